@@ -74,6 +74,7 @@ test('a visitor becomes a member who may bid: known address, mistakes, a promoti
   await inSight(page, 'payMembership').click()
 
   await expect(inSight(page, 'knownAddress')).toContainText('1420 K Street')
+  await page.getByRole('alert').getByRole('button', { name: 'Close' }).click()
   await attach(page, 'Proof of Residency')
   await inSight(page, 'attachAnother').click()
   await tellWhereAndWho(page)

@@ -3,12 +3,12 @@ import { PASSWORD } from '../sandbox/data/members'
 import { button, inSight, requestsTo, searchFor, signIn, stopClock, tapTwice, title, typeNewCard } from './steps'
 import { expect, test } from './test'
 
-/** A tap as a busy browser hands it on: made a second ago, when something else stood there. */
+/** A tap as a busy browser hands it on: made a while ago, when something else stood there. */
 async function tapLate(target: Locator) {
   await target.click({ trial: true })
   await target.evaluate((button) => {
     const tap = new MouseEvent('click', { bubbles: true })
-    Object.defineProperty(tap, 'timeStamp', { value: performance.now() - 1000 })
+    Object.defineProperty(tap, 'timeStamp', { value: performance.now() - 5000 })
     button.dispatchEvent(tap)
   })
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { pressClock } from '../platform/pressClock'
 
@@ -11,24 +11,33 @@ const MILLISECONDS_TO_LOOK = 700
 export function useTimeToLook(offered: string | undefined, onPress?: () => void) {
   const [seen, setSeen] = useState<string>()
   const seenFrom = useRef<number>(undefined)
-  useEffect(() => {
+  const isTooEarly = useRef(false)
+  useLayoutEffect(() => {
     if (offered === undefined) return
     seenFrom.current = pressClock && pressClock() + MILLISECONDS_TO_LOOK
-    const timer = setTimeout(() => setSeen(offered), MILLISECONDS_TO_LOOK)
+    isTooEarly.current = true
+    const timer = setTimeout(() => {
+      isTooEarly.current = false
+      setSeen(offered)
+    }, MILLISECONDS_TO_LOOK)
     return () => {
       clearTimeout(timer)
       seenFrom.current = undefined
+      isTooEarly.current = false
       setSeen(undefined)
     }
   }, [offered])
-  const isSeen = seen === offered
 
+  /**
+   * Decides when it is pressed: a control learns of another handler a moment after it looks ready, and would swallow a press
+   * in between.
+   */
   function press({ timeStamp }: GestureResponderEvent) {
     const from = seenFrom.current
     // A busy browser hands on late what was pressed before anybody could look. A clock that was set back tells nothing.
     const isLate = pressClock && from !== undefined && timeStamp < from && from <= pressClock()
-    if (!isLate) onPress?.()
+    if (!isTooEarly.current && !isLate) onPress?.()
   }
 
-  return { isSeen, onPress: isSeen ? press : undefined }
+  return { isSeen: seen === offered, onPress: press }
 }
