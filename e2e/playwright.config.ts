@@ -1,10 +1,12 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 
 export default defineConfig({
   testDir: '.',
   globalSetup: './build.mjs',
   fullyParallel: true,
-  workers: 4,
+  // One core is left for what browsers share.
+  workers: Math.max(2, availableParallelism() - 1),
   // A busy build machine may keep a page waiting once; what fails twice is a fault.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
