@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ownRun } from '../../platform/ownRun'
 import { storage } from '../../platform/storage'
 import { ACTION_TYPES } from '../actionTypes'
 import { appStateStore } from '../appStateStore'
@@ -87,6 +88,21 @@ test.each([
   await vi.advanceTimersByTimeAsync(2000)
   expect([(await payment)?.result, send.mock.calls.length]).toEqual(isWanted ? ['done', 1] : [undefined, 0])
   expect(await sentNotes.read('payment')).toEqual([])
+})
+
+test('who ends the application while it is asked whether a payment is still wanted has sent nothing; other tabs know of it until then', async () => {
+  const isAlive = vi.spyOn(ownRun, 'isAlive').mockResolvedValue(true)
+  const isStillWanted = () => later(1000, true)
+  const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', isStillWanted, send: () => later(1000, { status: 200 }), note: {} })
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await sentNotes.read('payment')).toHaveLength(1)
+  isAlive.mockResolvedValue(false)
+  expect(await sentNotes.read('payment')).toEqual([])
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await sentNotes.read('payment')).toHaveLength(1)
+  isAlive.mockRestore()
+  await vi.advanceTimersByTimeAsync(1000)
+  await payment
 })
 
 test('an unknown outcome stays noted where a flow asks for it', async () => {

@@ -23,7 +23,7 @@ interface SafeRequest<Data> {
   subject: Subject | readonly Subject[]
   /**
    * Elsewhere it may have been done meanwhile. Asked last, with the note already on the device, and without a limit of time:
-   * it may put a question to the member. After a "no" nothing is sent.
+   * it may put a question to the member. After a "no", or an end of the application meanwhile, nothing was sent.
    */
   isStillWanted?: () => Promise<boolean>
   send: () => Promise<{ status?: number; data?: Data }>
@@ -94,10 +94,13 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
 
 async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
   const { kind, limit = LIMIT, proof, judge = (given) => judgeAnswer(given, proof) } = request
+  // What was sent before may be through, and is noted as that all the time.
+  const isStillWanted = request.isRepeated ? undefined : request.isStillWanted
   const isSameSession = watchSession()
   // A device that does not get round to storing must not hold up a bid.
-  const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note), undefined))
-  const isWanted = !request.isStillWanted || (await request.isStillWanted())
+  const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note, !!isStillWanted), undefined))
+  const isWanted = !isStillWanted || (await isStillWanted())
+  if (isWanted && isStillWanted && sent) await within(TIME_TO_STORE, sent.letGo(), undefined)
   if (!isWanted || !isSameSession()) return void sent?.forget()
 
   const answered = request.send().catch((failure: HttpFailure) => {

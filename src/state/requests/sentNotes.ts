@@ -12,6 +12,8 @@ export interface SentNote<Facts = any> {
   sentAt: number
   /** Of the application, in which somebody waits for the answer. */
   run: string
+  /** Whether it is wanted is still being asked. With its run it ends unsent. */
+  isHeldBack?: boolean
   facts: Facts
 }
 
@@ -35,13 +37,17 @@ export const sentNotes = {
    * In place of an earlier one about the same. `again` of the facts is what repeats the request: it is forgotten with the
    * session. A device that cannot store does without.
    */
-  async write<Facts extends object>(kind: string, subjects: readonly Subject[], facts: Facts) {
+  async write<Facts extends object>(kind: string, subjects: readonly Subject[], facts: Facts, isHeldBack?: boolean) {
     const { again, ...plain } = facts as Facts & { again?: unknown }
     const note = { kind, subjects, sentAt: Date.now(), run: ownRun.id, facts: plain }
     const key = owner() + subjects
-    await Promise.allSettled([storage.setItem(key, JSON.stringify(note)), again && repeats.keep(key, again)])
-    /** Works also after the member has left. */
-    return { note: { ...note, facts } as SentNote<Facts>, forget: () => forget(key) }
+    await Promise.allSettled([storage.setItem(key, JSON.stringify({ ...note, isHeldBack })), again && repeats.keep(key, again)])
+    return {
+      note: { ...note, facts } as SentNote<Facts>,
+      letGo: () => storage.setItem(key, JSON.stringify(note)).catch(() => {}),
+      /** Works also after the member has left. */
+      forget: () => forget(key),
+    }
   },
 
   /** The signed-in member's notes, also of requests that are still out. */
@@ -52,10 +58,11 @@ export const sentNotes = {
       const notes = await Promise.all(
         keys.map(async (key) => {
           const note = JSON.parse((await storage.getItem(key)) ?? '{}') as SentNote<Facts>
-          return { ...note, facts: { ...note.facts, again: await repeats.read(key) } }
+          if (!note.subjects || (kind && note.kind !== kind) || (note.isHeldBack && !(await ownRun.isAlive(note.run)))) return []
+          return [{ ...note, facts: { ...note.facts, again: await repeats.read(key) } }]
         }),
       )
-      return notes.filter((note) => note.subjects && (!kind || note.kind === kind))
+      return notes.flat()
     } catch {
       return []
     }

@@ -372,7 +372,7 @@ export class CheckoutStore {
     const outcome = await safeRequest({
       kind: 'payment',
       subject,
-      isStillWanted: async () => isAgain || !(instead = await this.findObstacle(note, before)),
+      isStillWanted: async () => !(instead = await this.findObstacle(note, before)),
       send: () => (note.isWire ? billingService.initializePayment(note.again!) : billingService.submitPayment(note.again!)),
       proof: isTaken,
       readAgain: async ({ result }) => {
