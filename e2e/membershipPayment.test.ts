@@ -43,8 +43,10 @@ test.describe('in the United Kingdom', () => {
     await register(page)
     await inSight(page, 'openPromo').click()
     await inSight(page, 'promoCode').fill('save20')
+    // The code counts, and nobody here has heard of it.
+    await page.route('**/payment-event', (route) => route.fetch().then(() => route.abort()), { times: 1 })
     await inSight(page, 'applyPromo').click()
-    await expect(inSight(page, 'payMembership')).toContainText('£79.00')
+    await expect(inSight(page, 'paymentFault')).toBeVisible()
     await inSight(page, 'paymentType').click()
     await page.getByRole('radio', { name: 'Bank Transfer' }).click()
     await inSight(page, 'payMembership').click()

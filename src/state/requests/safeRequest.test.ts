@@ -79,9 +79,10 @@ test('the device remembers what is out before it goes out, for the member who se
 test.each([
   ['what is still wanted goes out, however long the member thinks about it', true],
   ['what was done elsewhere meanwhile is not sent, and leaves no note', false],
+  ['nor is that of which nobody can tell', undefined],
 ])('%s', async (_, isWanted) => {
   const send = vi.fn(() => later(1000, { status: 200 }))
-  const isStillWanted = () => later(300_000, isWanted)
+  const isStillWanted = () => later(300_000, isWanted).then((known) => known ?? Promise.reject({ status: 503 }))
   const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', isStillWanted, send, note: {} })
   await vi.advanceTimersByTimeAsync(299_000)
   expect([await sentNotes.read('payment'), send.mock.calls, isRequestOut('invoice:1')]).toMatchObject([[{}], [], true])

@@ -3,7 +3,7 @@ import type { HttpFailure } from '../../services/httpClient'
 import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
 import { ownSession } from '../member/ownSession'
-import { errorActions } from '../messages/errorActions'
+import { describeFailure, errorActions } from '../messages/errorActions'
 import { judgeAnswer, type Proof, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
@@ -23,7 +23,7 @@ interface SafeRequest<Data> {
   subject: Subject | readonly Subject[]
   /**
    * Elsewhere it may have been done meanwhile. Asked last, with the note already on the device, and without a limit of time:
-   * it may put a question to the member. After a "no", or an end of the application meanwhile, nothing was sent.
+   * it may put a question to the member. After a "no", a failure, or an end of the application meanwhile, nothing was sent.
    */
   isStillWanted?: () => Promise<boolean>
   send: () => Promise<{ status?: number; data?: Data }>
@@ -92,6 +92,12 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
   return whileOut(subjects, () => carryOut(request, subjects))
 }
 
+/** Nobody knows then whether it would be done twice. */
+function tellUnread(failure: unknown): false {
+  appStateStore.dispatch(errorActions.handleError(failure, describeFailure(failure)))
+  return false
+}
+
 async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
   const { kind, limit = LIMIT, proof, judge = (given) => judgeAnswer(given, proof) } = request
   // What was sent before may be through, and is noted as that all the time.
@@ -99,7 +105,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const isSameSession = watchSession()
   // A device that does not get round to storing must not hold up a bid.
   const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note, !!isStillWanted), undefined))
-  const isWanted = !isStillWanted || (await isStillWanted())
+  const isWanted = !isStillWanted || (await isStillWanted().catch(tellUnread))
   if (isWanted && isStillWanted && sent) await within(TIME_TO_STORE, sent.letGo(), undefined)
   if (!isWanted || !isSameSession()) return void sent?.forget()
 

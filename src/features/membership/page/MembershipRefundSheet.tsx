@@ -5,7 +5,7 @@ import { secureMds } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
-import { describeFailure, errorActions } from '../../../state/messages/errorActions'
+import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -80,15 +80,7 @@ export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefu
       subject: 'membership:refund',
       note,
       // Another tab may have asked since the sheet was opened.
-      async isStillWanted() {
-        try {
-          isSent = await isGivenBack(note)
-          return !isSent
-        } catch (failure) {
-          dispatch(errorActions.handleError(failure, describeFailure(failure)))
-          return false
-        }
-      },
+      isStillWanted: async () => !(isSent = await isGivenBack(note)),
       send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
       readAgain: async () => ((await isGivenBack(note)) ? 'done' : undefined),
     })

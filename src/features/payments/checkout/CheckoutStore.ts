@@ -7,9 +7,8 @@ import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { secureMds } from '../../../services/secureMds'
-import { appStateStore } from '../../../state/appStateStore'
 import { watchSession } from '../../../state/member/memberSession'
-import { describeFailure, errorActions } from '../../../state/messages/errorActions'
+import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import type { Subject } from '../../../state/requests/subjectsOut'
@@ -333,24 +332,19 @@ export class CheckoutStore {
 
   /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
   private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
-    try {
-      if (this.order.kind === 'deposit') {
-        const { data } = await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })
-        if (amounts.cents(data?.depositOnFile) === this.order.onFile) return undefined
-        void readMoneyAgain()
-        return { at: 'failed', text: translate('payments.deposit.changed') }
-      }
-      const open = await readOpenInvoices(this.account)
-      const invoices = note.invoices.map((number) => open?.get(number))
-      if (invoices.includes(undefined)) {
-        void readMoneyAgain()
-        return { at: 'failed', text: translate('payments.checkout.nothingOpen') }
-      }
-      return invoices.some((invoice) => invoice?.invoiceStatus === 'PN') && !(await askAboutWire()) ? before : undefined
-    } catch (failure) {
-      appStateStore.dispatch(errorActions.handleError(failure, describeFailure(failure)))
-      return before
+    if (this.order.kind === 'deposit') {
+      const { data } = await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })
+      if (amounts.cents(data?.depositOnFile) === this.order.onFile) return undefined
+      void readMoneyAgain()
+      return { at: 'failed', text: translate('payments.deposit.changed') }
     }
+    const open = await readOpenInvoices(this.account)
+    const invoices = note.invoices.map((number) => open?.get(number))
+    if (invoices.includes(undefined)) {
+      void readMoneyAgain()
+      return { at: 'failed', text: translate('payments.checkout.nothingOpen') }
+    }
+    return invoices.some((invoice) => invoice?.invoiceStatus === 'PN') && !(await askAboutWire()) ? before : undefined
   }
 
   /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */

@@ -185,9 +185,9 @@ export class MembershipPaymentStore {
     const { sale: { product, referenceId }, method, currency, isTransfer } = this
     return {
       productCode: product.productCode, currency, method, referenceId,
-      // Whoever sends the money from the bank pays the whole price, whatever was priced before.
+      // Whoever sends the money from the bank pays the whole price. A code may count whose answer has not come.
       price: isTransfer ? undefined : this.price,
-      promoCode: isTransfer ? this.promoCode && '' : this.promoCode,
+      promoCode: isTransfer ? '' : this.promoCode,
       ticks: this.fields.ticks, site: getState().siteConfig,
     }
   }
@@ -349,7 +349,7 @@ export class MembershipPaymentStore {
     const { purpose, before } = this.sale
     if (!before || !getState().auth.user?.isAuthenticated) return false
     const isSameSession = watchSession()
-    return (await isMemberPaid(purpose, before).catch(() => false)) && isSameSession()
+    return (await isMemberPaid(purpose, before)) && isSameSession()
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
