@@ -179,18 +179,24 @@ test('a page that was open before does not sell what another tab has paid for', 
   expect(await requestsTo(request, '/submit-payment')).toHaveLength(1)
 })
 
+/** As far as the question whether to leave. */
+async function payAndGoBack(page: Page) {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await inSight(page, 'drawer').click()
+  await page.getByText('Upgrade Membership').click()
+  await inSight(page, 'goToPayment').click()
+  const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
+  await inSight(page, 'payMembership').click()
+  await isOut
+  await button(page, 'Back').click()
+  await button(page, 'Back').click()
+  return letThrough
+}
+
 for (const isPaidFirst of [false, true]) {
   test(`who leaves the page ${isPaidFirst ? 'when' : 'before'} a membership is paid hears all the same that it is`, async ({ page }) => {
-    await page.goto('/')
-    await signIn(page, 'owing')
-    await inSight(page, 'drawer').click()
-    await page.getByText('Upgrade Membership').click()
-    await inSight(page, 'goToPayment').click()
-    const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
-    await inSight(page, 'payMembership').click()
-    await isOut
-    await button(page, 'Back').click()
-    await button(page, 'Back').click()
+    const letThrough = await payAndGoBack(page)
     if (isPaidFirst) {
       letThrough()
       await expect(page.getByTestId('closingPage')).toHaveCount(1)
@@ -200,6 +206,15 @@ for (const isPaidFirst of [false, true]) {
     await expect(isPaidFirst ? inSight(page, 'closingPage') : message(page)).toContainText(isPaidFirst ? 'Success!' : 'Your Payment of $599.00')
   })
 }
+
+test('who has left the page hears, too, that nobody knows whether a membership is paid', async ({ page, request }) => {
+  const letThrough = await payAndGoBack(page)
+  await button(page, 'Yes').click()
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
+  letThrough()
+  // A service may take its time to carry out what has reached it.
+  await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through', { timeout: 20_000 })
+})
 
 test('another membership costs something else: a promotion code that does not hold for it goes, and a wallet is asked again', async ({ page, request }) => {
   await page.goto('/')

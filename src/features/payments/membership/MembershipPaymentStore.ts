@@ -13,6 +13,7 @@ import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
+import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { askAboutEarlier } from '../checkout/askWhetherToPay'
 import { paymentText } from '../checkout/paymentText'
@@ -324,6 +325,8 @@ export class MembershipPaymentStore {
     const { step } = this as { step: MembershipPaymentStep }
     if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: total, currency, isWire: false, isDeposit: false }, true))
     if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
+    const sent = step.at === 'unknown' && (await this.findSent())
+    if (sent) void unansweredRequests.follow(sent)
   }
 
   /** A price that has changed since it was shown is shown first. */
