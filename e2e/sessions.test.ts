@@ -45,21 +45,24 @@ test('a tab that is opened right after a sign-in knows the member', async ({ pag
   await expect(other.getByTestId('signout')).toBeVisible()
 })
 
-test('a tab that falls asleep while it signs in holds up no other one for long', async ({ page, context }) => {
-  // One clock for both: the answer that the first one waits for may still come.
+test('a tab that falls asleep while it signs in holds up no other one for long, nor mixes up two members', async ({ page, context }) => {
+  // One clock for both tabs: the answer that the first one waits for may still come.
   await page.clock.install()
   await page.goto('/')
-  const { isOut } = await holdRequests(page, '/member/login')
-  await page.getByTestId('signin').click()
-  await fillInSignIn(page, 'anna')
-  await isOut
   const other = await context.newPage()
   await other.goto('/')
-  await other.getByTestId('signin').click()
+  for (const tab of [page, other]) await tab.getByTestId('signin').click()
+  const { isOut, letThrough } = await holdRequests(page, '/member/login')
+  await fillInSignIn(page, 'anna')
+  await isOut
   await fillInSignIn(other, 'ben')
   await expect(other.getByRole('progressbar')).toBeVisible()
   await other.clock.fastForward(20_000)
   await expect(other.getByTestId('signout')).toBeVisible()
+
+  letThrough()
+  await expect(other.getByTestId('signin')).toBeVisible()
+  await expect(inSight(page, 'signInRefusal')).toBeVisible()
 })
 
 /** Ways out of a session, each from the home screen of a guest. */

@@ -71,16 +71,21 @@ const login =
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
     const site = getState().siteConfig
     const owner = ownersSignIn.userName()
+    const signOut = memberApi.logoutRequest()
     // Who has to choose a new password first is a guest here. What nobody waits for may have been answered all the same.
     const isLeft = (answer?: { data: SignInOutcome }) =>
       isNewest() ? answer?.data.result === 'passwordExpired' : !!answer || ownSession.isShown(getState())
+    async function send() {
+      const isOvertaken = ownSession.watch()
+      const answer = await memberApi.login(credentials, signal)
+      if (answer.data.result !== 'signedIn' || !isOvertaken()) return answer
+      // This tab has slept, or waited too long: nobody knows whose session it is now, so it ends, in all tabs.
+      void owedSignOut.owe(signOut)
+      ownSession.claim(getState())
+      throw {} satisfies HttpFailure
+    }
     try {
-      const { data: outcome } = await owedSignOut.signIn(
-        memberApi.logoutRequest(),
-        () => memberApi.login(credentials, signal),
-        ({ data }) => data.result !== 'refused',
-        isLeft,
-      )
+      const { data: outcome } = await owedSignOut.signIn(signOut, send, ({ data }) => data.result !== 'refused', isLeft)
       const isOwner = (await owner) === credentials.username
       if (!isNewest()) return
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))

@@ -171,6 +171,22 @@ test('a sign-in that is called off before its turn has nothing to end', async ()
   expect(answers.logout).toHaveBeenCalledOnce()
 })
 
+test('when another tab signs somebody in meanwhile, the session is nobody’s in both', async () => {
+  await dispatch(AuthActions.logout())
+  answers.logout.mockClear()
+  const setItem = vi.fn()
+  answers.login.mockImplementationOnce(async () => {
+    vi.stubGlobal('localStorage', { getItem: () => JSON.stringify({ memberId: 99, siteCode: 'QXVLMEA' }), setItem })
+    return { data: signedIn(123456) }
+  })
+  await dispatch(AuthActions.login(credentials))
+  vi.unstubAllGlobals()
+  expect(authStore.getIsAuthenticated()).toBe(false)
+  expect(getState().auth).toMatchObject({ isLoading: false, hasError: true })
+  expect(setItem).toHaveBeenCalledWith('session', expect.not.stringContaining('memberId'))
+  await vi.waitFor(() => expect(answers.logout).toHaveBeenCalledOnce())
+})
+
 test.each<[string, () => Promise<void> | void]>([
   ['signs out', () => dispatch(AuthActions.logout())],
   ['is told by one service that the session is over', () => dispatch(errorActions.handle401Error())],

@@ -21,6 +21,12 @@ export const ownSession = {
     return !shared || (shared.memberId === memberId && shared.siteCode === siteCode)
   },
 
+  /** Taken before a sign-in; tells afterwards whether another tab has signed somebody in or out meanwhile. */
+  watch(): () => boolean {
+    const before = browserSession.read()?.memberId
+    return () => browserSession.read()?.memberId !== before
+  },
+
   /** At the services of this site, another tab has ended the session that is shown here, or opened another one. */
   isReplaced: (state: AppState): boolean => !ownSession.isShown(state) && browserSession.read()?.apiHost === sessionOf(state).apiHost,
 }
