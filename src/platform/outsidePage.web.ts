@@ -1,7 +1,7 @@
 import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
 
 /** Written by the return page, which is a tab of its own. */
-const RETURN = 'outsideReturn'
+const RETURN = 'visitReturn'
 /** Known to the visit's tab alone: a link on any other page leads to the return page too, and ends nothing. */
 const VISIT = 'outsideVisit'
 /** Read by the return page, which has a few words of its own. */
