@@ -93,6 +93,11 @@ test('a member upgrades with a method on file, after a promotion code that holds
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })
 
+async function typeCard(page: Page) {
+  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Petra Quinn' }
+  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+}
+
 async function typeAddress(page: Page) {
   for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await inSight(page, field).fill(answer)
   await inSight(page, 'state').click()
@@ -104,9 +109,7 @@ test('a new card whose address does not do gets another one, and is not typed ag
   await signIn(page, 'payment')
   await inSight(page, 'banner_registration').click()
   await inSight(page, 'goToPayment').click()
-  for (const [field, answer] of Object.entries({ cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Petra Quinn' })) {
-    await inSight(page, field).fill(answer)
-  }
+  await typeCard(page)
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'enteredCard')).toContainText('4242')
@@ -214,6 +217,21 @@ test('who has left the page hears, too, that nobody knows whether a membership i
   letThrough()
   // A service may take its time to carry out what has reached it.
   await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through', { timeout: 20_000 })
+})
+
+test('a tablet that is turned while a membership is paid goes on to the next step', async ({ page }) => {
+  await page.setViewportSize({ width: 1180, height: 820 })
+  await page.goto('/')
+  await signIn(page, 'payment')
+  await inSight(page, 'banner_registration').click()
+  await typeCard(page)
+  const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
+  await inSight(page, 'payMembership').click()
+  await isOut
+  await page.setViewportSize({ width: 820, height: 1180 })
+  await expect(inSight(page, 'membershipChoice')).toBeVisible()
+  letThrough()
+  await expect(page.getByText('Upload Documents').first()).toBeVisible()
 })
 
 test('another membership costs something else: a promotion code that does not hold for it goes, and a wallet is asked again', async ({ page, request }) => {

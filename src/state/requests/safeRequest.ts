@@ -105,7 +105,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const isSameSession = watchSession()
   // A device that does not get round to storing must not hold up a bid.
   const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note, !!isStillWanted), undefined))
-  const isWanted = !isStillWanted || (await isStillWanted().catch(tellUnread))
+  const isWanted = !isStillWanted || (await isStillWanted().catch((failure) => isSameSession() && tellUnread(failure)))
   if (isWanted && isStillWanted && sent) await within(TIME_TO_STORE, sent.letGo(), undefined)
   if (!isWanted || !isSameSession()) return void sent?.forget()
 

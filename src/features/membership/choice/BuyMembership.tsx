@@ -51,6 +51,9 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   useEffect(() => {
     if (productCode) order.choose(productCode)
   }, [order, productCode])
+  useEffect(() => {
+    if (isWide) order.beginPayment()
+  }, [order, isWide])
 
   if (!offer) {
     if (isFetching) return <Bones />
@@ -88,10 +91,10 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       choice={choice}
     />
   )
-  if (isWide) return paying
+  const isPaying = isWide || order.isPaying
   return (
     <>
-      {!order.isPaying && (
+      {!isPaying && (
         <FormPage
           testId="membershipChoice"
           sum={<MembershipSum price={offer.product} />}
@@ -100,8 +103,8 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
           <View style={styles.choice}>{choice}</View>
         </FormPage>
       )}
-      {/* What was typed, and a payment that is under way, outlive another look at the choice. */}
-      {order.hasBegun && <View style={order.isPaying ? styles.page : styles.covered}>{paying}</View>}
+      {/* What was typed, and a payment that is under way, outlive another look at the choice, and a turn of the tablet. */}
+      {(isWide || order.hasBegun) && <View style={isPaying ? styles.page : styles.covered}>{paying}</View>}
     </>
   )
 })

@@ -33,9 +33,13 @@ export class MembershipOrder {
     this.transfer = transfer
   }
 
+  beginPayment(): void {
+    this.hasBegun = true
+  }
+
   goToPayment(): void {
     this.isPaying = true
-    this.hasBegun = true
+    this.beginPayment()
   }
 
   goToChoice(): void {
