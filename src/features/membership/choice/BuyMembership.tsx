@@ -52,7 +52,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     if (productCode) order.choose(productCode)
   }, [order, productCode])
   useEffect(() => {
-    if (isWide) order.beginPayment()
+    if (isWide) order.showBoth()
   }, [order, isWide])
 
   if (!offer) {

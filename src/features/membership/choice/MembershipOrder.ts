@@ -33,13 +33,15 @@ export class MembershipOrder {
     this.transfer = transfer
   }
 
-  beginPayment(): void {
+  goToPayment(): void {
+    this.isPaying = true
     this.hasBegun = true
   }
 
-  goToPayment(): void {
-    this.isPaying = true
-    this.beginPayment()
+  /** Beside each other on a wide screen, from which "Back" leads out. */
+  showBoth(): void {
+    this.isPaying = false
+    this.hasBegun = true
   }
 
   goToChoice(): void {
