@@ -123,12 +123,18 @@ test('a registration outlives a reload after the payment, and a service that can
   await choose(page, 'state', 'California')
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'informationStep')).toBeVisible()
-  // "No" is no more than not now: it is paid.
-  for (const answer of ['No', 'Yes']) {
-    await page.reload()
+  const answer = async (text: string) => {
     await expect(page.getByText('Your registration is not finished yet')).toBeVisible()
-    await page.getByRole('button', { name: answer, exact: true }).click()
+    await page.getByRole('button', { name: text, exact: true }).click()
   }
+  // "No" is no more than not now: it is paid. Somebody else may register meanwhile.
+  await page.reload()
+  await answer('No')
+  await inSight(page, 'RegisterNowButton').click()
+  await answer('No')
+  await expect(inSight(page, 'createAccount')).toBeVisible()
+  await page.reload()
+  await answer('Yes')
 
   await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
   await choose(page, 'state', 'California')

@@ -68,7 +68,9 @@ export class RegistrationStore {
     // It may not have come with the start; without it the App Store's membership is not on offer.
     if (device.platformName === 'ios' && !getState().settings.digitalMembershipProductType) void dispatch(settingsActions.getAppVersionsToUpdate('ios'))
     const isMember = !!getState().auth.user?.isAuthenticated
-    const left = isMember ? undefined : await unfinishedRegistration.read()
+    const kept = isMember ? undefined : await unfinishedRegistration.read()
+    // After a "no" it may be somebody else who registers now.
+    const left = kept && (!unfinishedRegistration.isPutOff || (await unfinishedRegistration.askToGoOn())) ? kept : undefined
     this.stopKeeping?.()
     this.stopKeeping = reaction(() => this.toKeep, (registration) => registration && void unfinishedRegistration.keep(registration))
     if (left) return this.goOn(left)
@@ -96,7 +98,8 @@ export class RegistrationStore {
   close(): void {
     onAnalyticsRegistration(() => ({}))
     this.stopKeeping?.()
-    void unfinishedRegistration.forget()
+    // One that was put off is another newcomer's.
+    if (this.applicant) void unfinishedRegistration.forget()
   }
 
   async createAccount(answers: AccountAnswers): Promise<void> {

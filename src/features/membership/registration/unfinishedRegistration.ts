@@ -1,3 +1,5 @@
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
 import { sessionSecrets } from '../../../platform/sessionSecrets'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import type { RegistrationStep } from './firstStep'
@@ -23,6 +25,18 @@ export interface UnfinishedRegistration {
  * it is kept where secrets are, for an hour at most, and goes when somebody signs in.
  */
 export const unfinishedRegistration = {
+  /** Until the next start: a newcomer who has paid has no other way to a password. */
+  isPutOff: false,
+  async askToGoOn(): Promise<boolean> {
+    const goesOn = await new Promise<boolean>((resolve) =>
+      showAlert(i18n.translate('registration.notification'), i18n.translate('registration.goOn'), [
+        { text: i18n.translate('global.no'), style: 'cancel', onPress: () => resolve(false) },
+        { text: i18n.translate('global.yes'), onPress: () => resolve(true) },
+      ], { isForAll: true }),
+    )
+    unfinishedRegistration.isPutOff = !goesOn
+    return goesOn
+  },
   async read(): Promise<UnfinishedRegistration | undefined> {
     const text = await sessionSecrets.getItem(KEY).catch(() => null)
     const { since, ...registration } = JSON.parse(text ?? '{}')
