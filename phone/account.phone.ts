@@ -76,6 +76,27 @@ test.each(['finger', 'face'] as const)('the phone itself asks for the %s before 
   expect(JSON.stringify([...device.secrets.values()])).not.toContain(PASSWORD)
 })
 
+test('on a new phone, to which the settings have moved without the password, it is typed once more', async () => {
+  device.knowsOwnerBy = 'finger'
+  await openApplication()
+  await chooseRegion()
+  await signIn('ben')
+  await press(button('Yes'))
+  await press(control('signout'))
+  await control('signin')
+  device.secrets.clear()
+  await press(control('signin'))
+  await text(/first to enable/)
+  await press(button('OK'))
+  await type(control('usernameField'), 'ben')
+  await type(control('passwordField'), PASSWORD)
+  await press(control('signInSubmit'))
+  await press(button('Yes'))
+  await press(control('signout'))
+  await press(control('signin'))
+  await control('signout')
+})
+
 test('a phone that cannot guard a password offers neither finger nor face', async () => {
   await openApplication()
   await chooseRegion()
