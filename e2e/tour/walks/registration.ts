@@ -79,7 +79,8 @@ export const walk: Walk = {
     })
     await t.step('password', () => t.tap('closingGoOn'))
     await t.step('left-open', () => t.home())
-    await t.page.getByRole('alertdialog').getByRole('button').first().click()
+    // Each start would ask for it again; it goes with its tab.
+    await t.page.evaluate(() => sessionStorage.clear())
 
     await t.signIn('expiring')
     await t.step('member', () => openMembership(t))
