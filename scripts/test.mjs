@@ -43,18 +43,20 @@ ensureInstalled()
 rmSync(REPORTS, { recursive: true, force: true })
 mkdirSync(REPORTS, { recursive: true })
 const chromium = findJourneyBrowser()
+// Journeys on phones wait much for themselves: those in the browser need not wait for the last of them.
+const onPhones = check('journeys as Android and as iOS', run('jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted]))
 await Promise.all([
   check('types, with the browser', run('tsc', ['-p', 'tsconfig.json'])),
   check('types, phone code', run('tsc', ['-p', 'tsconfig.phone.json'])),
   check('linter, import cycles and rooms', run('oxlint', ['--deny-warnings'])),
   check('build for the journeys', buildForJourneys()),
   check('unit tests', run('vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted])),
-  check('journeys as Android and as iOS', run('jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted])),
 ])
 await check('journeys in the browser', run('playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
   CHROMIUM_PATH: (await chromium) ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
 }))
+await onPhones
 
 const unit = report('unit.json') ?? { numPassedTests: 0, numFailedTests: 0 }
 const phones = report('phones.json') ?? { numPassedTests: 0, numFailedTests: 0, testResults: [] }
