@@ -43,7 +43,7 @@ ensureInstalled()
 rmSync(REPORTS, { recursive: true, force: true })
 mkdirSync(REPORTS, { recursive: true })
 const chromium = findJourneyBrowser()
-// Journeys on phones wait much for themselves: those in the browser need not wait for the last of them.
+// The last journeys on phones leave most cores idle: those in the browser begin meanwhile.
 const onPhones = check('journeys as Android and as iOS', run('jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted]))
 await Promise.all([
   check('types, with the browser', run('tsc', ['-p', 'tsconfig.json'])),
