@@ -1,11 +1,14 @@
-import plist from '@expo/plist'
-import configPlugins from 'expo/config-plugins.js'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { inspect, isDeepStrictEqual, promisify } from 'node:util'
-import sharp from 'sharp'
 import { ensureInstalled } from './ensureInstalled.mjs'
+
+ensureInstalled()
+// A fresh copy of the project has its packages only now.
+const [{ default: plist }, { default: configPlugins }, { default: sharp }] = await Promise.all([
+  import('@expo/plist'), import('expo/config-plugins.js'), import('sharp'),
+])
 
 /*
  * Generates the native projects of every brand in a copy, and looks for what a store would refuse or the owner of a
@@ -92,7 +95,6 @@ async function checkIos(expect, folder, name, applicationId) {
   expect('icon', [icon.width, icon.height, icon.hasAlpha], [1024, 1024, false])
 }
 
-ensureInstalled()
 console.log('Generating the native projects of all brands …')
 await Promise.all(Object.entries(BRAND_NAMES).map(async ([brand, name]) => {
   const { folder, applicationId } = await generate(brand)
