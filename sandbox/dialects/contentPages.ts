@@ -102,7 +102,8 @@ function promotions(exchange: Exchange) {
   }
   return html(`<h3>${title}</h3><script>document.title = 'Taken over'</script><iframe src="http://${address}/sandbox/requests"></iframe>
 <img src="${picture(() => true)}" width="800" height="400" onload="document.title = 'Taken over'">
-<p>${text} <a href="https://www.qarvel.example/sell">${link}</a> <a href="javascript:document.title = 'Taken over'">${today}</a></p>`)
+<p>${text} <a href="https://www.qarvel.example/sell">${link}</a></p>
+<p><a href="javascript:document.title = 'Taken over'">${today}</a></p>`)
 }
 
 export const contentPageRoutes: Routes = {
