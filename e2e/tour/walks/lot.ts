@@ -9,7 +9,7 @@ export const walk: Walk = {
       await t.settle()
       await t.row(1).click()
     })
-    for (const part of [2, 3, 4, 5]) await t.step(`below-${part}`, () => t.scroll(t.profile.height * 0.7))
+    for (const part of [2, 3]) await t.step(`below-${part}`, () => t.scroll(t.profile.height * 0.7))
     await t.step('gallery', async () => {
       await t.scroll(-9000)
       await t.wait(300)

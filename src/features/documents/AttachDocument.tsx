@@ -149,11 +149,18 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     const wish = asksForPicture(type, site)
     const hasPicture = wish === 'ifWanted' ? await askForPicture(type!) : wish === 'always'
     if (hasPicture === undefined) return
-    const picture = hasPicture ? await choosePicture(queue.setReading) : undefined
+    // The next document is mostly from the same place.
+    const askForNext = () => form.reset({ ...NO_ANSWERS, country: answers.country, state: answers.state, type: onlyType ?? '' })
+    const picture = hasPicture
+      ? await choosePicture((isReading) => {
+          queue.setReading(isReading)
+          // Whoever goes on while a large picture is read keeps what he answers.
+          if (isReading) askForNext()
+        })
+      : undefined
     if (hasPicture && !picture) return
     queue.add(upload, picture)
-    // The next document is mostly from the same place.
-    form.reset({ ...NO_ANSWERS, country: answers.country, state: answers.state })
+    if (!hasPicture) askForNext()
     onAttached?.()
   }
 
@@ -175,7 +182,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
   return (
     <Card>
       {hasFacts && <FormRows form={form} fields={fields} submit={submit} />}
-      <BrandButton kind="quiet" icon="attachment" text={attachText(type ?? {}, site)} onSubmit={() => void submit()} testId="attachDocument" />
+      <BrandButton kind="quiet" icon="attachment" text={attachText(type ?? {}, site)} busy={queue.isReading} onSubmit={() => void submit()} testId="attachDocument" />
       <FileNote />
       {site.knowsPapersByNumber && (
         <Text variant="note" color="textMuted">
