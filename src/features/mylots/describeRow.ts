@@ -231,7 +231,7 @@ function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYME
       ...(isDue || site.hasInvoicePerLot ? [] : line('global.pin', bill.gate_pass_pin)),
     ],
     amounts: isDue
-      ? [{ name: translate('payments.dueAmount'), ...amountOf(bill_due_amount, currency) }, total]
+      ? [{ name: translate('payments.dueAmount'), ...amountOf(bill_due_amount, currency) }, ...(bill_due_amount === total_bill_amount ? [] : [total])]
       : [total],
     links: [...documentLinks(bill, page, site), ...(isDue ? [] : gatePassLinks(bill, site))],
   }
