@@ -105,7 +105,7 @@ export class Tour {
   row = (position = 0) => this.page.locator('[data-testid^="lot_"]:visible').nth(position)
   back = () => this.page.goBack()
 
-  async scroll(distance: number, x = this.isTablet ? 0.75 : 0.5): Promise<void> {
+  async scroll(distance: number, x = this.isTablet ? 0.6 : 0.5): Promise<void> {
     await this.page.mouse.move(this.profile.width * x, this.profile.height * 0.4)
     await this.page.mouse.wheel(0, distance)
   }
