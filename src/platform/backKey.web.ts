@@ -25,17 +25,17 @@ function lay() {
   window.history.pushState({ inApplication: laid }, '')
 }
 
-function remove() {
+function removeAbove(kept: number) {
   removing = true
-  const start = ownEntries?.entries()[ownEntries.currentEntry.index - laid]
-  if (start) ownEntries!.traverseTo(start.key)
+  const target = ownEntries?.entries()[ownEntries.currentEntry.index - (laid - kept)]
+  if (target) ownEntries!.traverseTo(target.key)
   else window.history.back()
 }
 
 function settle() {
   if (removing) return
   if (wanted && !laid) lay()
-  else if (!wanted && laid) remove()
+  else if (!wanted && laid) removeAbove(0)
 }
 
 /** For each page that a frame has loaded. */
@@ -43,9 +43,12 @@ export function coverFrameEntry(): void {
   if (laid && !removing) lay()
 }
 
-/** Each step inside a frame is an entry, on which the button would do nothing once the frame is gone. */
+/**
+ * Each step inside a frame is an entry, on which the button would do nothing once the frame is gone. The page's first own
+ * entry stays: whoever presses the button meanwhile would else leave the application.
+ */
 export function dropFrameEntries(): void {
-  if (laid && !removing && ownEntries) remove()
+  if (laid > 1 && !removing && ownEntries) removeAbove(1)
 }
 
 export function setCanGoBack(possible: boolean): void {
