@@ -21,7 +21,7 @@ test('a page of the index becomes rows with their numbers in order', () => {
 const MINE = { lot_number: 1, current_high_bid: 0, default_bid_amount: 250, current_high_bidder: 42, max_bid_amount: 300 }
 
 test.each([
-  ['the high bidder', 42, { isBuyerHighBiddder: true, isUserOutBid: false, displayBidAmount: 250 }],
+  ['the high bidder', 42, { isBuyerHighBiddder: true, isUserOutBid: false, displayBidAmount: 0 }],
   ['an outbid member', 7, { isBuyerHighBiddder: false, isUserOutBid: true }],
   ['a guest', 0, { isBuyerHighBiddder: false, isUserOutBid: false }],
 ])('fresh bids for %s', (_, memberId, row) => {

@@ -87,7 +87,8 @@ export const searchResultConverter = {
       return {
         lotNumber: lot.lot_number,
         key: lot.lot_number,
-        displayBidAmount: lot.current_high_bid || lot.default_bid_amount,
+        // Zero where nobody has bid, as on the lot's own page: the least that could be bid is no bid.
+        displayBidAmount: lot.current_high_bid ?? 0,
         isBuyerHighBiddder: isHighBidder,
         isUserOutBid: memberId > 0 && lot.max_bid_amount > 0 && !isHighBidder,
         isBuyTodayLot: lot.buy_it_now_price > 0 && Boolean(lot.default_bid_amount) && lot.lot_status_code !== 'C',
