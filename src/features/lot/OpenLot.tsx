@@ -26,6 +26,7 @@ import { getTestProperty } from '../../ui/uiUtils'
 import { BidPanel, type BidPanelProps, type BidPlace } from './bidding/BidPanel'
 import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
+import { ownBids } from './bidding/ownBids'
 import { DeliveryEstimateSection, type DeliveryEstimateSectionProps } from './delivery/DeliveryEstimateSection'
 import { useLotFacts } from './facts/useLotFacts'
 import { LotIcons, LotBarActions, type LotBarButton } from './LotActionButtons'
@@ -86,8 +87,8 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const hasRoomForColumn = useRoomForColumn()
-  // Who waits for the seller has one sentence to read.
-  const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval'
+  // Who waits for the seller has one sentence to read, unless the site tells his bid.
+  const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval' && ownBids(lot, site).maximum === undefined
   const hasColumn = hasSide && !isWaiting && hasRoomForColumn
   const sidePlace = hasColumn ? 'column' : isWaiting ? 'head' : 'foot'
   const lacksBids = page.store.facts?.missing.bids

@@ -32,5 +32,5 @@ export function ownBidLines(lot: LotRecord, site: SiteDefinition): BidLine[] {
   const { maximum, final } = ownBids(lot, site)
   const line = (key: TextKey, amount: number | undefined): BidLine[] =>
     amount === undefined ? [] : [{ label: i18n.translate(key), amount: i18n.formatCurrency(amount, lot.currencyCode) }]
-  return [...line('global.yourMaxBid', maximum), ...line('global.yourCurrentBid', final)]
+  return [...line('global.yourMaxBid', maximum), ...line('global.yourCurrentBid', final === maximum ? undefined : final)]
 }
