@@ -52,7 +52,7 @@ export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: st
             { name: i18n.translate('lotdetails.lotInfo.vin'), value: lot.vin },
           ]}
         />
-        <Card title={text('headText')}>
+        <Card outlined title={text('headText')}>
           <Text color="textMuted">{text('vyrdaInfo')}</Text>
           <BrandButton text={i18n.translate('global.viewOnVyrda')} onSubmit={() => void showInVyrda(lot.lotNumber)} testId="viewOnVyrda" />
         </Card>
