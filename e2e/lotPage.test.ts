@@ -29,11 +29,27 @@ const watchCar = (page: Page) =>
     return frames
   })
 
+/** The heights that each row in sight has had, frame by frame. */
+const watchRows = (page: Page) =>
+  page.evaluateHandle(() => {
+    const heights: Record<string, number[]> = {}
+    const look = () => {
+      for (const row of document.querySelectorAll<HTMLElement>('[data-testid^=lot_]')) {
+        const seen = (heights[row.dataset.testid!] ??= [])
+        if (row.offsetHeight && !seen.includes(row.offsetHeight)) seen.push(row.offsetHeight)
+      }
+      requestAnimationFrame(look)
+    }
+    look()
+    return heights
+  })
+
 test('the third result: pictures, facts, and the lots after it, past the twentieth', async ({ page }) => {
   const errors = watchErrors(page)
   await page.goto('/')
   await searchFor(page, 'ford')
   const frames = await watchCar(page)
+  const heights = await watchRows(page)
   await openResult(page, 2)
   await expect(inSight(page, 'imageCarouselView').locator('img[src*="front"]')).toHaveCSS('opacity', '1')
   expect(await frames.jsonValue()).toEqual({ withCar: expect.any(Number), without: 0 })
@@ -66,6 +82,11 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   await page.mouse.move(250, y, { steps: 8 })
   await page.mouse.up()
   await expect(title(page, /^21 of/)).toBeVisible()
+
+  await page.goBack()
+  await expect(lotRows(page).first()).toBeVisible()
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))))
+  expect(Object.values(await heights.jsonValue()).filter(({ length }) => length > 1)).toEqual([])
   expect(errors).toEqual([])
 })
 

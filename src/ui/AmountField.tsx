@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
+import { sizeInSight } from './sizeInSight'
 import { Text } from './Text'
 import { TextInputField } from './TextInputField'
 import { theme } from './theme'
@@ -84,7 +85,7 @@ export function AmountField(props: AmountFieldProps) {
           accessible={false}
           tabIndex={-1}
           onPress={() => field.current?.focus()}
-          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+          onLayout={sizeInSight((size) => setRoom(size.width))}
           style={styles.box}
         >
           <TextInputField

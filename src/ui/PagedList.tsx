@@ -15,6 +15,7 @@ import { RefreshableScroll } from './RefreshableScroll'
 import { RoomWidth, useRoomWidth } from './roomWidth'
 import { FailedPage } from './ScenePage'
 import { SectionHeader } from './SectionHeader'
+import { sizeInSight } from './sizeInSight'
 import { SkeletonRows } from './Skeleton'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -101,7 +102,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   return (
     <View
       style={[styles.fill, props.style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={sizeInSight((size) => setWidth(size.width))}
       testID={props.testId}
     >
       {(!isBare || props.keepsHeader) && props.header}

@@ -23,27 +23,49 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
 }
 
 /** What the content service tells everybody. */
-export function useNotices() {
+function useNotices() {
   const { data, isPending } = useContentPage('NOTIFICATIONS')
   const reader = useAppState(({ siteConfig, settings }) => `${siteConfig.siteCode} ${settings.userLanguageCode}`)
   const notices = useLastKnown('notices', reader, data)
   return { notices, isPending: isPending && !notices }
 }
 
+export type NewsName = HomeBanner['name'] | 'notices'
+
+export interface NewsInPlace {
+  /** Over everything else. */
+  onTop: readonly NewsName[]
+  /** At the end, over what advertises. */
+  late: readonly NewsName[]
+}
+
 /** What has to be settled, and what everybody is told. */
 export function useHomeNews() {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
-  const { data } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
+  const { data, isLoading } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
   const documents = useLastKnown('documents', auth.user?.memberId, useMemo(() => data?.map(({ documentStatus }) => ({ documentStatus })), [data]))
   const banners = dueBanners({ auth, siteConfig, documents })
-  const { notices = [] } = useNotices()
-  return { banners, notices, count: banners.length + Math.min(notices.length, 1) }
+  const { notices = [], isPending } = useNotices()
+  const awaitsAlerts = !!siteConfig.enableMds && !!auth.user?.isAuthenticated && !auth.isAccountAlertCompleted
+  return {
+    banners,
+    notices,
+    names: [...banners.map(({ name }) => name), ...(notices.length ? (['notices'] as const) : [])] satisfies NewsName[],
+    isPending: isPending || (isLoading && !documents) || awaitsAlerts,
+  }
+}
+
+interface HomeBannersProps {
+  navigator: Navigator
+  /** Those that have their place here. */
+  names: readonly NewsName[]
 }
 
 /** What stands between the member and bidding, each with the way to settle it. */
-export function HomeBanners({ navigator }: { navigator: Navigator }) {
-  const { banners, notices } = useHomeNews()
+export function HomeBanners({ navigator, names }: HomeBannersProps) {
+  const news = useHomeNews()
+  const banners = news.banners.filter(({ name }) => names.includes(name))
   const draw = (banner: HomeBanner) => (
     <Banner
       key={banner.name}
@@ -58,9 +80,9 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
   return (
     <>
       {banners.filter(isPressing).map(draw)}
-      {notices.length > 0 && (
+      {news.notices.length > 0 && names.includes('notices') && (
         <Banner icon="bell" testId="banner_notices">
-          <ContentBlocks blocks={notices} variant="small" />
+          <ContentBlocks blocks={news.notices} variant="small" />
         </Banner>
       )}
       {banners.filter((banner) => !isPressing(banner)).map(draw)}

@@ -7,11 +7,11 @@ import type { Member } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
 import { theme } from '../../ui/theme'
 import { memberTiles } from './dashboardTiles'
-import { HomeBanners, useHomeNews } from './HomeBanners'
+import { HomeBanners, type NewsInPlace } from './HomeBanners'
 import { HomeCards } from './HomeCards'
 import { homeShape, SIDE_WIDTH } from './homeShape'
 import { HomeTiles } from './HomeTiles'
-import { Promotions } from './Promotions'
+import { HomeEnd } from './HomeEnd'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
 import { PopularLotsGroup } from './recommended/PopularLotsGroup'
 import { useHomeWays } from './useHomeWays'
@@ -21,6 +21,7 @@ const PopularLotsNearYou = laterPart(async () => (await import('./recommended/Po
 interface HomeColumnsProps {
   member: Member
   navigator: Navigator
+  news: NewsInPlace
   /** The member looks at what is recommended, in place of the ways into the application. */
   showsRecommended: boolean
   /** Where it has no place over the tabs. */
@@ -28,17 +29,16 @@ interface HomeColumnsProps {
 }
 
 /** A member's home below the tabs: what must be settled, what is for sale, the member's own, the other ways; what advertises comes last. */
-export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow }: HomeColumnsProps) {
+export function HomeColumns({ member, navigator, news, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const news = useHomeNews().count
-  const { hasSide, hasWaysBelow, collage, lotsInLine } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news })
+  const { hasSide, hasWaysBelow, collage, lotsInLine } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news: news.onTop.length })
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
 
   const main = (
     <>
-      <HomeBanners navigator={navigator} />
+      <HomeBanners navigator={navigator} names={news.onTop} />
       {showsRecommended ? (
         <Suspense fallback={<PopularLotsGroup inLine={lotsInLine} />}>
           <PopularLotsNearYou navigator={navigator} inLine={lotsInLine} />
@@ -55,7 +55,7 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
       {hasSales && <AuctionsForYou navigator={navigator} />}
     </>
   )
-  const promotions = <Promotions navigator={navigator} />
+  const promotions = <HomeEnd navigator={navigator} lateNews={news.late} />
 
   if (hasSide) {
     // A side column without sales would stand empty.
@@ -92,7 +92,7 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
         <>
           <HomeCards ways={others} inLine={isTablet()} />
           {changing}
-          <Promotions navigator={navigator} isWide={isTablet()} />
+          <HomeEnd navigator={navigator} lateNews={news.late} isWide={isTablet()} />
         </>
       )}
     </>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState, type ReactNode } from 'react'
+import { useCallback, useContext, useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
@@ -10,9 +10,10 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
 import { useBarRefresh } from '../../ui/barRefresh'
 import { RefreshableScroll } from '../../ui/RefreshableScroll'
+import { ScreenInSight } from '../../ui/screenInSight'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
-import { useNotices } from './HomeBanners'
+import { useHomeNews, type NewsInPlace, type NewsName } from './HomeBanners'
 import { HomeColumns } from './HomeColumns'
 import { HOME_WIDTH } from './homeShape'
 import { NoAuthDashboard } from './NoAuthDashboard'
@@ -32,7 +33,7 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
   const [tab, setTab] = useState(0)
   const { refreshing, refresh } = useRefresh()
   useBarRefresh(isTablet() ? refresh : undefined, refreshing)
-  const isReady = useNoticesAreKnown()
+  const news = useNewsInPlace()
   return (
     <>
       {hasTabs && (
@@ -52,11 +53,11 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
         contentContainerStyle={[styles.content, isTablet() && styles.wide, { paddingBottom: bottom + theme.spacing.lg }]}
         testID="homeContent"
       >
-        {isReady &&
+        {news &&
           (member ? (
-            <HomeColumns member={member} navigator={navigator} showsRecommended={hasTabs && tab === 1} lastSearchRow={lastSearchRow} />
+            <HomeColumns member={member} navigator={navigator} news={news} showsRecommended={hasTabs && tab === 1} lastSearchRow={lastSearchRow} />
           ) : (
-            <NoAuthDashboard navigator={navigator} lastSearchRow={lastSearchRow} />
+            <NoAuthDashboard navigator={navigator} news={news} lastSearchRow={lastSearchRow} />
           ))}
       </RefreshableScroll>
     </>
@@ -65,15 +66,25 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
 
 const PATIENCE = 700
 
-/** Notices stand over everything else; at a first start, late ones would move it away under the reader's finger. */
-function useNoticesAreKnown() {
-  const { isPending } = useNotices()
+/**
+ * News stand over everything else. What comes when home is drawn already would push it away under the reader's finger: it
+ * waits at the end until home is looked at anew.
+ */
+function useNewsInPlace(): NewsInPlace | undefined {
+  const { names, isPending } = useHomeNews()
   const [isOverdue, setIsOverdue] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsOverdue(true), PATIENCE)
     return () => clearTimeout(timer)
   }, [])
-  return !isPending || isOverdue
+
+  const isInSight = useContext(ScreenInSight)
+  const [wasInSight, setWasInSight] = useState(isInSight)
+  const [onTop, setOnTop] = useState<readonly NewsName[]>()
+  const comesBack = isInSight && !wasInSight
+  if (isInSight !== wasInSight) setWasInSight(isInSight)
+  if ((!onTop || comesBack) && (!isPending || isOverdue)) setOnTop(names)
+  return onTop && { onTop, late: names.filter((name) => !onTop.includes(name)) }
 }
 
 const REFRESH_TIME = 3000

@@ -13,10 +13,10 @@ import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
-import { HomeBanners } from './HomeBanners'
+import { HomeBanners, type NewsInPlace } from './HomeBanners'
 import { homeShape } from './homeShape'
 import { HomeTiles } from './HomeTiles'
-import { Promotions } from './Promotions'
+import { HomeEnd } from './HomeEnd'
 import { RegisterInvitation } from './RegisterInvitation'
 import { useHomeWays } from './useHomeWays'
 
@@ -30,11 +30,12 @@ const EXPLORE: Record<string, TextKey> = { DEZUVI: 'dashboard.exploreVY', WRKHUS
 
 interface NoAuthDashboardProps {
   navigator: Navigator
+  news: NewsInPlace
   lastSearchRow: ReactNode
 }
 
 /** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
-export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardProps) {
+export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashboardProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const ways = useHomeWays(tilesOfSite(noAuthDashboardData, site), navigator, 'noAuthDashboard')
@@ -69,7 +70,7 @@ export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardPro
   )
   return (
     <>
-      <HomeBanners navigator={navigator} />
+      <HomeBanners navigator={navigator} names={news.onTop} />
       {hasForm ? (
         <View style={styles.columns}>
           <View style={styles.main}>{explore}</View>
@@ -85,7 +86,7 @@ export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardPro
           {explore}
         </>
       )}
-      <Promotions navigator={navigator} isWide={isTablet()} />
+      <HomeEnd navigator={navigator} lateNews={news.late} isWide={isTablet()} />
     </>
   )
 }

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { sizeInSight } from '../../ui/sizeInSight'
 import { theme } from '../../ui/theme'
 import { arrangeSale, type SaleArrangement } from './arrangeSale'
 
@@ -7,7 +8,7 @@ import { arrangeSale, type SaleArrangement } from './arrangeSale'
 export function SaleRoom({ children }: { children: (arrangement: SaleArrangement) => ReactNode }) {
   const [arrangement, setArrangement] = useState<SaleArrangement>()
   return (
-    <View style={styles.room} onLayout={({ nativeEvent }) => setArrangement(arrangeSale(nativeEvent.layout))}>
+    <View style={styles.room} onLayout={sizeInSight((size) => setArrangement(arrangeSale(size)))}>
       {arrangement && children(arrangement)}
     </View>
   )

@@ -114,7 +114,8 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   card: { gap: spacing.ms, padding: spacing.md, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   main: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', justifyContent: 'space-between', gap: spacing.sm },
-  owed: { flexShrink: 1 },
+  // With what is overdue or without: the invoices below stay where they are.
+  owed: { flexShrink: 1, minHeight: 68 },
   overdue: { marginTop: 2 },
   thirds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.sm, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
   third: { flexGrow: 1 },
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xl, rowGap: spacing.sm },
   tightLine: { columnGap: spacing.md },
   shortBone: { width: 120, height: 14 },
-  sumBone: { width: 180, height: 28 },
-  lineBone: { height: 40 },
+  sumBone: { width: 180, height: 28, marginBottom: 14 },
+  lineBone: { height: 51 },
   wideBone: { width: 480, height: 44 },
 })
