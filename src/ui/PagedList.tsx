@@ -40,6 +40,8 @@ interface PagedListProps<Row> {
   /** Loads the rows again after a failure; left out, `onRefresh` does. */
   onRetry?: () => void
 
+  /** Stand for the first rows while they are on their way, where they are no lots. */
+  bones?: ReactElement
   /** Shown in place of the rows when there are none; says what to do next. */
   empty?: ReactElement
   /** Stays above the rows while they scroll: a `ListHead`. */
@@ -140,7 +142,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
                   props.top
                 )
               }
-              ListEmptyComponent={AwaitedRows}
+              ListEmptyComponent={<AwaitedRows>{props.bones ?? <SkeletonRows />}</AwaitedRows>}
               ListFooterComponent={
                 hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
               }
@@ -194,10 +196,10 @@ function NoRows({ onRefresh, refreshing, children }: NoRowsProps) {
   )
 }
 
-function AwaitedRows() {
+function AwaitedRows({ children }: { children: ReactNode }) {
   const awaitRows = useContext(AwaitRows)
   useLayoutEffect(() => awaitRows(), [awaitRows])
-  return <SkeletonRows />
+  return children
 }
 
 /** The one footer: the next page on its way, or why it did not come. */

@@ -19,16 +19,16 @@ export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
   return <Animated.View style={[styles.block, style, { opacity }]} />
 }
 
-/** Stands in for a lot of a list, in its shape. */
-export function SkeletonRow() {
+/** Stands in for a lot of a list, or for an invoice, in its shape. */
+export function SkeletonRow({ isBill }: { isBill?: boolean }) {
   const { pictureWidth, padding, edge } = useRowShape()
   return (
     <View style={[styles.row, { gap: padding, paddingVertical: padding, paddingRight: edge }]}>
-      <Skeleton style={[styles.picture, { width: pictureWidth }]} />
+      <Skeleton style={[styles.picture, { width: isBill ? 80 : pictureWidth }]} />
       <View style={styles.lines}>
         <Skeleton style={styles.title} />
         <Skeleton style={styles.line} />
-        <Skeleton style={styles.longLine} />
+        {!isBill && <Skeleton style={styles.longLine} />}
         <Skeleton style={styles.price} />
       </View>
     </View>
@@ -36,10 +36,22 @@ export function SkeletonRow() {
 }
 
 /** A list whose first rows are on their way. */
-export const SkeletonRows = () => (
+export const SkeletonRows = ({ areBills }: { areBills?: boolean }) => (
   <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
     {Array.from({ length: 8 }, (_, index) => (
-      <SkeletonRow key={index} />
+      <SkeletonRow key={index} isBill={areBills} />
+    ))}
+  </View>
+)
+
+/** The same where the rows are words alone; with `hasNote` a smaller line stands under each. */
+export const SkeletonLines = ({ hasNote }: { hasNote?: boolean }) => (
+  <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
+    {Array.from({ length: 12 }, (_, index) => (
+      <View key={index} style={[styles.wordRow, hasNote && styles.highWordRow]}>
+        <Skeleton style={styles.words} />
+        {hasNote && <Skeleton style={styles.note} />}
+      </View>
     ))}
   </View>
 )
@@ -59,4 +71,16 @@ const styles = StyleSheet.create({
   line: { height: 14, width: '60%' },
   longLine: { height: 14, width: '70%' },
   price: { height: 20, width: '40%' },
+  wordRow: {
+    height: 53,
+    justifyContent: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  highWordRow: { height: 72 },
+  words: { height: 16, width: 140 },
+  note: { height: 12, width: 200 },
 })

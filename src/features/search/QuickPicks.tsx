@@ -13,6 +13,7 @@ import { LineItem } from '../../ui/LineItem'
 import { ListFilterSearchBar } from '../../ui/ListFilterSearchBar'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
 import { PagedList } from '../../ui/PagedList'
+import { SkeletonLines } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
 import { loadQuickPicks } from './loadQuickPicks'
 import { searchActions } from './searchActions'
@@ -55,6 +56,7 @@ export function QuickPicks({ navigator }: ScreenProps<'QUICKPICKS'>) {
       <ListFilterSearchBar callback={setSearch} />
       <PagedList
         {...list}
+        bones={<SkeletonLines />}
         key={wanted}
         rows={picks}
         onRefresh={undefined}

@@ -15,6 +15,7 @@ import { errorActions } from '../../state/messages/errorActions'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
 import { PagedList } from '../../ui/PagedList'
+import { SkeletonLines } from '../../ui/Skeleton'
 import { SwipeRow } from '../../ui/SwipeRow'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -73,6 +74,7 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
     <View style={styles.screen}>
       <PagedList
         {...list}
+        bones={<SkeletonLines />}
         rows={searches}
         onRefresh={undefined}
         rowKey={({ searchKey }) => String(searchKey)}

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { commonApi } from '../../services/commonApi'
 import { BUTTONS } from '../../shell/routes'
@@ -15,8 +14,7 @@ import { describeFailure } from '../../state/messages/errorActions'
 import { FailedPage } from '../../ui/ScenePage'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
 import { useJoinBar } from '../../ui/joinBar'
-import { Skeleton } from '../../ui/Skeleton'
-import { theme } from '../../ui/theme'
+import { SkeletonLines } from '../../ui/Skeleton'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { LocationDetails } from './LocationDetails'
 import { useYards } from '../search/useYards'
@@ -62,7 +60,7 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
   }, [navigator, dispatch])
 
   if (error && !data) return <FailedPage text={describeFailure(error)} onRetry={() => void refetch()} />
-  if (isPending) return <YardListBones />
+  if (isPending) return <SkeletonLines />
   if (!yards.length) return <NoMatchingRecordsRow />
 
   function open(yardNumber: number) {
@@ -83,14 +81,3 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
     </TwoPanes>
   )
 }
-
-const YardListBones = () => (
-  <View role="status" aria-label={i18n.translate('global.loading')} style={styles.bones}>
-    {Array.from({ length: 10 }, (_, line) => <Skeleton key={line} style={styles.bone} />)}
-  </View>
-)
-
-const styles = StyleSheet.create({
-  bones: { flex: 1, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.surface },
-  bone: { width: 140, height: 18, marginVertical: 19 },
-})

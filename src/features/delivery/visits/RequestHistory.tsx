@@ -11,6 +11,7 @@ import { FactPairs } from '../../../ui/FactPairs'
 import { Foot } from '../../../ui/Foot'
 import { PagedList } from '../../../ui/PagedList'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SkeletonLines } from '../../../ui/Skeleton'
 import { Standing } from '../../../ui/Standing'
 import { theme } from '../../../ui/theme'
 import { useVisits } from './useVisits'
@@ -31,6 +32,7 @@ export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
     <View style={styles.screen} testID="requestHistory">
       <PagedList
         {...list}
+        bones={<SkeletonLines hasNote />}
         rowKey={({ uniqId }) => uniqId}
         contentStyle={styles.list}
         empty={

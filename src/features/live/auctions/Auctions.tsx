@@ -8,7 +8,7 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
 import { FailedPage, ScenePage } from '../../../ui/ScenePage'
-import { SkeletonRows } from '../../../ui/Skeleton'
+import { SkeletonLines } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
 import { theme } from '../../../ui/theme'
 import { AuctionView } from './AuctionView'
@@ -37,14 +37,13 @@ export function Auctions({ navigator }: ScreenComponentProps) {
 
   const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
   const today = salesLive.length + salesLaterToday.length
-  const isUnknown = !schedule && Boolean(failure)
   const count = showsUpcoming ? upcoming.length : today
   const tabs = useMemo(() => ({
     values: [translate('auctions.toggle.today'), translate('auctions.toggle.future')],
-    counts: isUnknown ? undefined : [today, upcoming.length],
+    counts: schedule && [today, upcoming.length],
     selectedIndex: Number(showsUpcoming),
     onChange: (index: number) => setShowsUpcoming(index === 1),
-  }), [isUnknown, today, upcoming.length, showsUpcoming])
+  }), [schedule, today, upcoming.length, showsUpcoming])
   const areInBar = useBarTabs(navigator, tabs, WIDE_BAR)
   return (
     <View style={styles.screen}>
@@ -63,7 +62,7 @@ export function Auctions({ navigator }: ScreenComponentProps) {
       ) : !schedule && !isLoading ? (
         <FailedPage text={failure} onRetry={load} />
       ) : isLoading || !schedule ? (
-        <SkeletonRows />
+        <SkeletonLines hasNote />
       ) : showsUpcoming ? (
         <ScenePage scene="empty" title={translate('upcoming.noAuctions')} />
       ) : (

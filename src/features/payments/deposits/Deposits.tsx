@@ -5,6 +5,7 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
+import { SkeletonLines } from '../../../ui/Skeleton'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
@@ -34,6 +35,7 @@ export function Deposits({ navigator, range }: DepositsProps) {
   const listView = (
     <PagedList
       {...list}
+      bones={<SkeletonLines hasNote />}
       rows={rows}
       key={range}
       top={<DepositCard currency={currency} />}

@@ -5,6 +5,7 @@ import { Card } from '../../../ui/Card'
 import { EmptyState } from '../../../ui/EmptyState'
 import { FactLines } from '../../../ui/FactLines'
 import { PagedList } from '../../../ui/PagedList'
+import { SkeletonLines } from '../../../ui/Skeleton'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
@@ -24,6 +25,7 @@ export function FundsList({ range }: { range?: DateRangeKey }) {
   return (
     <PagedList
       {...list}
+      bones={<SkeletonLines hasNote />}
       key={range}
       top={
         <Card lines style={styles.card}>

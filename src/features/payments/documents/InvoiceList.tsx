@@ -8,6 +8,7 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { LineItem } from '../../../ui/LineItem'
 import { PagedList } from '../../../ui/PagedList'
+import { SkeletonLines } from '../../../ui/Skeleton'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -36,6 +37,7 @@ export function InvoiceList({ docType, entityType, invoiceNumber, rowPressed }: 
   return (
     <PagedList
       {...list}
+      bones={<SkeletonLines />}
       rowKey={({ url }, index) => `${url} ${index}`}
       renderRow={(entry, index) => <LineItem icon="pdf" text={nameOf(entry, index)} onPress={() => rowPressed(entry)} testId={`document_${index}`} />}
       empty={<DocumentMissing textKey={isGatePass ? 'no.gatepasses' : 'no.invoices'} />}

@@ -8,6 +8,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { FactPairs } from '../../../ui/FactPairs'
 import { PagedList } from '../../../ui/PagedList'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SkeletonRows } from '../../../ui/Skeleton'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
@@ -59,6 +60,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
   const listView = (
     <PagedList
       {...list}
+      bones={<SkeletonRows areBills />}
       key={range}
       rowKey={({ number }) => number}
       renderRow={drawRow}

@@ -9,6 +9,7 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { PagedList } from '../../../ui/PagedList'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SkeletonLines } from '../../../ui/Skeleton'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { dateRange, type DateRangeKey } from '../dateRange'
@@ -55,6 +56,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
   const listView = (
     <PagedList
       {...list}
+      bones={<SkeletonLines hasNote />}
       key={range}
       rowKey={(_, index) => String(index)}
       sectionOf={(payment) => monthOf(paidOn(payment))}

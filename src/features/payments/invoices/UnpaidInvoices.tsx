@@ -8,6 +8,7 @@ import { isTablet } from '../../../site/buildSettings'
 import { BillRow } from '../../../ui/BillRow'
 import { PagedList } from '../../../ui/PagedList'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SkeletonRows } from '../../../ui/Skeleton'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { BalanceCard } from '../balance/BalanceCard'
@@ -103,6 +104,7 @@ export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onS
     <>
       <PagedList
         {...list}
+        bones={<SkeletonRows areBills />}
         top={hasPane ? undefined : balanceCard}
         rowKey={({ number }) => number}
         renderRow={drawRow}
