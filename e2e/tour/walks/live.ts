@@ -103,6 +103,9 @@ export const walk: Walk = {
     })
 
     await t.signIn('fees')
-    await t.step('fees-due', enter)
+    await t.step('fees-due', async () => {
+      await enter()
+      await t.control('liveAuctionSignIn').waitFor()
+    })
   },
 }
