@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   value: { fontSize: 15 },
   wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14 },
   line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xl, rowGap: spacing.sm },
-  tightLine: { columnGap: spacing.md },
+  tightLine: { columnGap: spacing.ms },
   shortBone: { width: 120, height: 14 },
   sumBone: { width: 180, height: 28, marginBottom: 14 },
   lineBone: { height: 51 },
