@@ -24,6 +24,12 @@ function* framesOf(element: Element) {
   }
 }
 
+/** A picture as large as its button lies over the ring drawn inside that. */
+function isUnderPicture(element: Element): boolean {
+  const { width, height } = element.getBoundingClientRect()
+  return [...element.querySelectorAll('img')].some((picture) => picture.clientWidth > width - 2 * RING && picture.clientHeight > height - 2 * RING)
+}
+
 /** Only one element has the focus, so the page knows one ring. After a mouse press it shows with the first key. */
 function fitRing({ target }: FocusEvent) {
   if (!(target instanceof Element)) return
@@ -39,6 +45,7 @@ function fitRing({ target }: FocusEvent) {
   const { style } = document.documentElement
   style.setProperty('--ring-offset', `${isInside ? -RING : GAP}px`)
   style.setProperty('--ring-color', isDark ? theme.colors.onBrand : theme.colors.link)
+  style.setProperty('--ring-over-picture', isInside && isUnderPicture(target) ? "''" : 'none')
 }
 
 /** One ring for everything that the keyboard reaches, in sight wherever that is; a mouse press shows none. */
@@ -46,6 +53,11 @@ export function installFocusRing(): void {
   const rules = document.createElement('style')
   rules.textContent = `
     :where(:focus-visible) { outline: ${RING}px solid var(--ring-color); outline-offset: var(--ring-offset) }
+    /* With a white line, which parts it from any picture. */
+    :focus-visible::before {
+      content: var(--ring-over-picture); position: absolute; inset: 0; z-index: 1; border-radius: inherit; pointer-events: none;
+      box-shadow: inset 0 0 0 ${RING}px var(--ring-color), inset 0 0 0 ${2 * RING}px ${theme.colors.surface}
+    }
     /* Browsers know no hitSlop: what has one gets an unseen plane as large as a finger. */
     [data-roomy]::after { content: ''; position: absolute; inset: 50% auto auto 50%; width: max(100%, 44px); height: max(100%, 44px); transform: translate(-50%, -50%) }
   `
