@@ -16,5 +16,5 @@ export function useReloadedPicture() {
       wasAway = !connected
     })
   }, [hasFailed])
-  return { attempt, onError: () => setHasFailed(true) }
+  return { attempt, hasFailed, onError: () => setHasFailed(true) }
 }
