@@ -1,4 +1,4 @@
-import { useState, type CSSProperties } from 'react'
+import { useLayoutEffect, useRef, useState, type CSSProperties } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PictureProps } from './Picture'
 import { useReloadedPicture } from './useReloadedPicture'
@@ -10,13 +10,22 @@ export function Picture({ source, placeholder, accessibilityLabel, contentFit: o
   const { attempt, onError } = useReloadedPicture()
   const [loaded, setLoaded] = useState<string>()
   const isThere = !!source && loaded === source
+  const image = useRef<HTMLImageElement>(null)
+  useLayoutEffect(() => {
+    const { current } = image
+    // What the browser still has from elsewhere, as from the row that was pressed, is there in the first frame.
+    if (!current?.complete || !current.naturalWidth) return
+    current.decoding = 'sync'
+    setLoaded(source)
+  }, [source, attempt])
   return (
     <View style={[styles.frame, style]}>
       {/* It stays below: what replaces it may be there, and still wait a moment to be drawn. */}
-      {placeholder && <img src={placeholder} alt="" draggable={false} style={{ ...FILL, objectFit }} />}
+      {placeholder && <img src={placeholder} alt="" draggable={false} decoding="sync" style={{ ...FILL, objectFit }} />}
       {source && (
         <img
           key={`${source} ${attempt}`}
+          ref={image}
           src={source}
           alt={accessibilityLabel}
           draggable={false}
