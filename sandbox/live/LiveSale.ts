@@ -89,7 +89,7 @@ export class LiveSale {
         this.pause('called', lot, 0)
         this.tell('CURITEM', {
           LOTNO: lot.number, ITEMNO: lot.item, DESCRIPT: lotName(lot), CURRENCY: lot.site.currency,
-          DAMAGE: bidderPlace(lot.highBidder, lot.site, this.world).join(''), APRFLG: yes(isOnApproval(lot)),
+          DAMAGE: lot.highBidder ? bidderPlace(lot.highBidder, lot.site, this.world).join('') : '', APRFLG: yes(isOnApproval(lot)),
         })
         break
       case 'start':

@@ -33,6 +33,7 @@ import { LiveSaleSkeleton } from './LiveSaleSkeleton'
 import { RemainingLots } from './lots/RemainingLots'
 import { upcomingLots } from './lots/upcomingLots'
 import { lotsToCome } from './sale/saleState'
+import { SaleRoom } from './SaleRoom'
 import { AuctionSounds } from './sounds/AuctionSounds'
 import { openAuctionSound } from './sounds/openAuctionSound'
 import { SoundMenu } from './sounds/SoundMenu'
@@ -124,10 +125,14 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     const text = i18n.translate(stage === 'failed' ? 'global.auctionDetailError' : 'auction.error.joinAuction')
     return <FailedPage text={text} onRetry={() => void store.load()} />
   }
-  const sale = stage === 'loading' ? <LiveSaleSkeleton /> : (
-    <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register}>
-      {showsSound && <SoundMenu store={store} onClose={() => setShowsSound(false)} />}
-    </LiveSale>
+  const sale = (
+    <SaleRoom>
+      {(arrangement) => stage === 'loading' ? <LiveSaleSkeleton arrangement={arrangement} /> : (
+        <LiveSale store={store} arrangement={arrangement} navigator={navigator} onSignIn={signIn} onRegister={register}>
+          {showsSound && <SoundMenu store={store} onClose={() => setShowsSound(false)} />}
+        </LiveSale>
+      )}
+    </SaleRoom>
   )
   return (
     <View style={styles.screen}>

@@ -11,12 +11,12 @@ import { Dock } from './dock/Dock'
 import { LiveLotFacts } from './facts/LiveLotFacts'
 import { LiveLotInfo } from './facts/LiveLotInfo'
 import type { LiveAuctionStore } from './LiveAuctionStore'
-import { lotOnBlock } from './sale/saleState'
+import { lotOnBlock, lotsToCome } from './sale/saleState'
 import { SalePictures } from './SalePictures'
-import { SaleRoom } from './SaleRoom'
 
 interface LiveSaleProps {
   store: LiveAuctionStore
+  arrangement: SaleArrangement
   navigator: Navigator
   onSignIn: () => void
   onRegister: () => void
@@ -25,7 +25,7 @@ interface LiveSaleProps {
 }
 
 /** The lot on the block and the bidding. Only the facts move; all of them stand beside the bidding where there is room. */
-export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
+export const LiveSale = observer(function LiveSale({ store, arrangement, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
   const [showsFacts, setShowsFacts] = useState(false)
   const openFacts = useCallback(() => setShowsFacts(true), [])
   const { sale, summary } = store
@@ -33,53 +33,50 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
   if (!sale || !summary) return null
 
   const { saleType } = sale
-  const drawPictures = ({ picture, smallPictures }: SaleArrangement) => lot && (
+  const pictures = lot && (
     <SalePictures
       key={lot.lotNumber}
       lot={lot}
       participants={summary.participantCount}
-      picture={picture}
-      smallPictures={smallPictures}
+      nextPicture={lotsToCome(sale)[1]?.pictures[0]}
+      picture={arrangement.picture}
+      smallPictures={arrangement.smallPictures}
       navigator={navigator}
     />
   )
   return (
-    <SaleRoom>
-      {(arrangement) => (
-        <>
-          <View style={[styles.stage, { width: arrangement.stageWidth }]}>
-            <View style={styles.lot}>
-              {!arrangement.isLow && drawPictures(arrangement)}
-              {lot && !arrangement.factsBeside && (
-                <LiveLotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
-                  {arrangement.isLow && drawPictures(arrangement)}
-                </LiveLotFacts>
-              )}
-            </View>
-            <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
-          </View>
-          {arrangement.factsBeside && (
-            <ScrollView style={styles.beside}>
-              {lot && <LiveLotInfo lotdetails={lot} saleType={saleType} isBeside navigator={navigator} />}
-            </ScrollView>
+    <>
+      <View style={[styles.stage, { width: arrangement.stageWidth }]}>
+        <View style={styles.lot}>
+          {!arrangement.isLow && pictures}
+          {lot && !arrangement.factsBeside && (
+            <LiveLotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
+              {arrangement.isLow && pictures}
+            </LiveLotFacts>
           )}
-          <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
-            {lot && showsFacts && !arrangement.factsBeside && (
-              <View style={styles.sheet}>
-                <View style={styles.head}>
-                  <Text variant="heading" heading={2} style={styles.title}>{i18n.translate('global.lotDetails')}</Text>
-                  <IconButton icon="close" label={i18n.translate('global.close')} onPress={() => setShowsFacts(false)} />
-                </View>
-                <ScrollView>
-                  <LiveLotInfo lotdetails={lot} saleType={saleType} navigator={navigator} />
-                </ScrollView>
-              </View>
-            )}
-            {children}
-          </View>
-        </>
+        </View>
+        <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
+      </View>
+      {arrangement.factsBeside && (
+        <ScrollView style={styles.beside}>
+          {lot && <LiveLotInfo lotdetails={lot} saleType={saleType} isBeside navigator={navigator} />}
+        </ScrollView>
       )}
-    </SaleRoom>
+      <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
+        {lot && showsFacts && !arrangement.factsBeside && (
+          <View style={styles.sheet}>
+            <View style={styles.head}>
+              <Text variant="heading" heading={2} style={styles.title}>{i18n.translate('global.lotDetails')}</Text>
+              <IconButton icon="close" label={i18n.translate('global.close')} onPress={() => setShowsFacts(false)} />
+            </View>
+            <ScrollView>
+              <LiveLotInfo lotdetails={lot} saleType={saleType} navigator={navigator} />
+            </ScrollView>
+          </View>
+        )}
+        {children}
+      </View>
+    </>
   )
 })
 

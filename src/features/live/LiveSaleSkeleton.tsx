@@ -2,35 +2,29 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { Skeleton } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
-import { SaleRoom } from './SaleRoom'
+import type { SaleArrangement } from './arrangeSale'
 
 /** The outline of a sale while its lots are loaded: every part stands where it will stay. */
-export const LiveSaleSkeleton = () => (
+export const LiveSaleSkeleton = ({ arrangement: { stageWidth, factsBeside, picture, hasWideDock, dockHeight } }: { arrangement: SaleArrangement }) => (
   <View style={styles.sale} role="status" aria-label={i18n.translate('global.loading')}>
-    <SaleRoom>
-      {({ stageWidth, factsBeside, picture, hasWideDock, dockHeight }) => (
-        <>
-          <View style={{ width: stageWidth }}>
-            <Skeleton style={[styles.picture, picture]} />
-            {factsBeside ? <View style={styles.fill} /> : <FactBones />}
-            <View style={[styles.dock, { height: dockHeight }]}>
-              <Skeleton style={styles.news} />
-              <View style={hasWideDock && styles.halves}>
-                <View style={[styles.meter, hasWideDock && styles.fill]}>
-                  <Skeleton style={styles.ring} />
-                  <Skeleton style={styles.price} />
-                </View>
-                <View style={hasWideDock && styles.act}>
-                  <Skeleton style={styles.steps} />
-                  <Skeleton style={styles.button} />
-                </View>
-              </View>
-            </View>
+    <View style={{ width: stageWidth }}>
+      <Skeleton style={[styles.picture, picture]} />
+      {factsBeside ? <View style={styles.fill} /> : <FactBones />}
+      <View style={[styles.dock, { height: dockHeight }]}>
+        <Skeleton style={styles.news} />
+        <View style={hasWideDock && styles.halves}>
+          <View style={[styles.meter, hasWideDock && styles.fill]}>
+            <Skeleton style={styles.ring} />
+            <Skeleton style={styles.price} />
           </View>
-          {factsBeside && <FactBones />}
-        </>
-      )}
-    </SaleRoom>
+          <View style={hasWideDock && styles.act}>
+            <Skeleton style={styles.steps} />
+            <Skeleton style={styles.button} />
+          </View>
+        </View>
+      </View>
+    </View>
+    {factsBeside && <FactBones />}
   </View>
 )
 
@@ -44,7 +38,7 @@ const FactBones = () => (
 const { spacing, radii } = theme
 
 const styles = StyleSheet.create({
-  sale: { flex: 1 },
+  sale: { flex: 1, flexDirection: 'row' },
   fill: { flex: 1 },
   picture: { borderRadius: 0 },
   facts: { flex: 1, gap: spacing.sm, padding: spacing.md, overflow: 'hidden' },

@@ -23,11 +23,13 @@ const ROOM_FOR_WORDS = 150
 interface SalePicturesProps extends Pick<SaleArrangement, 'picture' | 'smallPictures'> {
   lot: LiveLotRecord
   participants: number
+  /** Of the lot that is called next: it is loaded ahead, so that its car is there at once. */
+  nextPicture?: LiveLotPicture
   navigator: Navigator
 }
 
 /** The pictures of the lot on the block: one large, the others small beside or below it where there is room. */
-export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictures }, participants, picture, smallPictures, navigator }: SalePicturesProps) {
+export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictures }, participants, nextPicture, picture, smallPictures, navigator }: SalePicturesProps) {
   const pager = useRef<PicturePagerHandle>(null)
   const [position, setPosition] = useState(0)
   const choose = (next: number) => pager.current?.show(next)
@@ -60,6 +62,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
               >
                 <Picture
                   source={pictures[index]!.url}
+                  placeholder={pictures[index]!.thumbnail}
                   accessibilityLabel=""
                   contentFit={smallPictures === 'none' && !isSlit ? 'cover' : 'contain'}
                   style={StyleSheet.absoluteFill}
@@ -85,6 +88,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
           </View>
         </View>
       </View>
+      {nextPicture && <Picture source={nextPicture.url} placeholder={nextPicture.thumbnail} accessibilityLabel="" contentFit="cover" style={styles.ahead} />}
       {smallPictures === 'beside' && <PicturesBeside {...small} height={besideHeight} />}
       {smallPictures === 'below' && <PicturesBelow {...small} />}
     </View>
@@ -157,6 +161,7 @@ function SmallPicture({ pictures, index, position, onChoose, isRound, style }: S
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP },
   large: { overflow: 'hidden', backgroundColor: colors.sunken },
+  ahead: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   noPicture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   onPicture: { position: 'absolute', left: 12, right: 12, bottom: 12, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   end: { marginLeft: 'auto' },

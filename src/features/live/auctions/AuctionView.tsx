@@ -1,8 +1,10 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { AuctionRow } from '../../../services/auctionsConverter'
 import type { Navigator } from '../../../shell/Navigator'
+import { getRoutes } from '../../../shell/routes'
+import { prepareScreen } from '../../../shell/screenRegistry'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { ListHead } from '../../../ui/ListHead'
 import { PagedList } from '../../../ui/PagedList'
@@ -68,6 +70,11 @@ export function AuctionView(props: AuctionViewProps) {
       }
     }
   }, [dispatch, site, member, navigator])
+
+  const hasLive = !isUpcoming && sales.some(({ isLive }) => isLive)
+  useEffect(() => {
+    if (hasLive) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
+  }, [hasLive])
 
   const sortBy = (option: SortOption) => setOrders((all) => ({ ...all, [type]: option }))
   const close = () => setMissing(undefined)

@@ -68,8 +68,9 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const note = bidNote({ sale, site, reason, notice: store.ownBid.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const { news = '', amount: noteAmount = '' } = note
   const currency = useIsUnread(note.revealed) ? '' : note.currency
-  // What has no room beside the currency is written in two small lines.
-  const isTight = currency !== '' && news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
+  const hasTwoLines = news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
+  // Beside the currency they are small.
+  const isTight = hasTwoLines && currency !== ''
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
   const bidPress = useSeenPress(offer, store.bid)
   const ved4UPress = useSeenPress(offer, store.turnVed4UOn)
@@ -112,7 +113,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
           )}
         </Touchable>
       </View>
-      <View style={[dockStyles.said, isTight && styles.twoLines]}>
+      <View style={[dockStyles.said, hasTwoLines && styles.twoLines]}>
         {currency !== '' && (
           <Text
             variant={isTight ? 'caption' : 'note'}

@@ -9,12 +9,11 @@ import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
 import { ScenePage } from '../../../ui/ScenePage'
-import { SkeletonRows } from '../../../ui/Skeleton'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
 import { amountOn, lowestMaxBid, standingOn, takesMaxBid } from './maxBidRules'
-import { UpcomingLotRow } from './UpcomingLotRow'
+import { UpcomingLotBones, UpcomingLotRow } from './UpcomingLotRow'
 
 const yardOf = ({ yardName }: LiveLotRecord) => ordinaryLetters.place(yardName.trim())
 
@@ -35,7 +34,13 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const { sale, summary, buyerNumber } = store
   const hasMaxBids = takesMaxBids(site)
   if (store.stage === 'ended') return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} />
-  if (!sale) return <SkeletonRows />
+  if (!sale) {
+    return (
+      <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
+        {Array.from({ length: 12 }, (_, index) => <UpcomingLotBones key={index} takesMaxBids={hasMaxBids} />)}
+      </View>
+    )
+  }
   const isOpen = sale.block.phase === 'open'
   const facility = ordinaryLetters.place(summary?.facility.trim())
   const lane = summary?.lane && `${i18n.translate('global.lane')} ${summary.lane}`

@@ -11,6 +11,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
 import { LotThumbnail } from '../../../ui/LotThumbnail'
 import { useRoomWidth } from '../../../ui/roomWidth'
+import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -38,7 +39,10 @@ export interface UpcomingLotRowProps {
 }
 
 /** The list of an upright tablet has smaller pictures. */
-const NARROW = 340
+function useRowShape() {
+  const isNarrow = useRoomWidth() < 340
+  return { isNarrow, pictureWidth: isNarrow ? 84 : 104 }
+}
 
 /** About a minute for each lot. */
 const positionText = (position: number) =>
@@ -49,7 +53,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
   const { lot, position, price, standing, place, takesMaxBids, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
   const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
-  const isNarrow = useRoomWidth() < NARROW
+  const { isNarrow, pictureWidth } = useRowShape()
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
   return (
     <Touchable
@@ -59,7 +63,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
       style={({ pressed }) => [styles.row, isNarrow && styles.narrow, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
     >
-      <LotThumbnail source={pictures[0]?.thumbnail} width={isNarrow ? 84 : 104} />
+      <LotThumbnail source={pictures[0]?.thumbnail} width={pictureWidth} />
       {isWatched && <View style={styles.watched}><Icon name="heart" size={16} color={tones.danger.solid} label={i18n.translate('home.watchlist')} /></View>}
       <View style={styles.facts}>
         <Text variant="label" numberOfLines={2} style={styles.name} {...getTestProperty('lotDescription')}>
@@ -104,6 +108,24 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
   )
 })
 
+/** Stands in for a row, as high as one with a short name, while the sale is loaded. */
+export function UpcomingLotBones({ takesMaxBids }: Pick<UpcomingLotRowProps, 'takesMaxBids'>) {
+  const { isNarrow, pictureWidth } = useRowShape()
+  return (
+    <View style={[styles.row, isNarrow && styles.narrow]}>
+      <Skeleton style={[styles.picture, { width: pictureWidth }]} />
+      <View style={styles.facts}>
+        <Skeleton style={styles.nameBone} />
+        <Skeleton style={styles.lineBone} />
+        {!takesMaxBids && <Skeleton style={styles.lineBone} />}
+        <View style={[styles.amounts, takesMaxBids && styles.withButton]}>
+          <Skeleton style={styles.priceBone} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: colors.border },
   narrow: { gap: 10 },
@@ -116,4 +138,8 @@ const styles = StyleSheet.create({
   price: { fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] },
   button: { maxWidth: '100%', marginLeft: 'auto', paddingHorizontal: 12, backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
   narrowButton: { paddingHorizontal: 9 },
+  picture: { aspectRatio: 4 / 3, alignSelf: 'flex-start', borderRadius: theme.radii.picture },
+  nameBone: { width: '80%', height: 14, marginVertical: 3 },
+  lineBone: { width: '60%', height: 12, marginVertical: 3 },
+  priceBone: { width: 64, height: 18 },
 })

@@ -14,7 +14,8 @@ export function Flag({ name, size }: { name: string; size: number }) {
   return (
     <View style={[styles.flag, round]}>
       {picture
-        ? <Image source={picture} accessibilityLabel="" contentFit="cover" style={round} />
+        // The last bidder's flag must not stay beside the name of the next one until his own is loaded.
+        ? <Image key={name} source={picture} accessibilityLabel="" contentFit="cover" style={round} />
         : <Icon name="globe" size={size * 0.8} color={theme.colors.textMuted} />}
     </View>
   )
