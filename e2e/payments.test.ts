@@ -209,7 +209,7 @@ test('a deposit stays while something is owed, and says so; more of it can be ch
   await expect(inSight(page, 'noRefund')).not.toContainText('You have open active bids')
   await button(page, 'Close').last().click()
   await inSight(page, 'addDeposit').click()
-  await inSight(page, 'wantedPower').fill('7000')
+  await inSight(page, 'wantedPower').fill('$7,000.00')
   await inSight(page, 'continueDeposit').click()
   await inSight(page, 'method_PAYPAL').click()
   await (await pageInReach(page)).getByText('Authorise').click()

@@ -69,6 +69,13 @@ export function Sheet(props: SheetProps) {
     Animated.timing(rise, { toValue: 0, duration: 260, easing: Easing.out(Easing.cubic), useNativeDriver: !device.isWeb }).start()
   }, [rise])
 
+  // While something is on its way no sign leads out of the step; both keep their places, in grey.
+  const [signs, setSigns] = useState({ title, back: !!onBack, close: !!onClose })
+  const isHeld = title === signs.title && !onBack && !onClose
+  if (!isHeld && (title !== signs.title || !!onBack !== signs.back || !!onClose !== signs.close)) {
+    setSigns({ title, back: !!onBack, close: !!onClose })
+  }
+
   // Every step begins at its top.
   const content = useRef<ScrollView>(null)
   useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
@@ -115,12 +122,12 @@ export function Sheet(props: SheetProps) {
         >
           <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
             {!isDialog && <SheetGrip />}
-            <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
-              {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
+            <View style={[styles.head, isSmallDialog && styles.headInDialog, signs.back && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
+              {signs.back && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} disabled={isHeld} onPress={onBack} testId="sheetBack" />}
               <Text variant="heading" heading={2} numberOfLines={2} style={styles.title}>
                 {title}
               </Text>
-              {onClose && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="sheetClose" />}
+              {signs.close && <IconButton icon="close" label={i18n.translate('global.close')} disabled={isHeld} onPress={onClose} testId="sheetClose" />}
             </View>
           </SwipeToClose>
           {beside ? (

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { BalanceSummary } from '../../../services/billingRecords'
-import { AmountField } from '../../../ui/AmountField'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Money } from '../../../ui/Money'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
+import { WholeAmountField } from '../../../ui/WholeAmountField'
 import { amounts } from '../amounts'
 import { fillText } from '../../../i18n/fillText'
 import { CheckoutSheet } from './CheckoutSheet'
@@ -20,7 +20,7 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
   const account = useCheckoutAccount(balance)
   const { currency } = account
   const [store] = useState(() => new CheckoutStore(account, { kind: 'deposit', due: 0, onFile: 0 }))
-  const [typed, setTyped] = useState('')
+  const [wanted, setWanted] = useState(0)
   const [isChecked, setIsChecked] = useState(false)
   const [isPaying, setIsPaying] = useState(false)
   useEffect(() => void store.openDeposit(), [store])
@@ -28,9 +28,8 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
   if (isPaying) return <CheckoutSheet store={store} onClose={onClose} onBack={() => setIsPaying(false)} />
 
   const money = (cents: number) => amounts.text(cents, currency, true)
-  const wanted = Number(typed)
   const power = amounts.cents(balance.highBidLimitAmount)
-  const fault = buyingPowerFault(typed, balance)
+  const fault = buyingPowerFault(wanted, balance)
   const price = depositDue(fault ? 0 : wanted, balance)
   const faults = {
     missing: translate('payments.deposit.amountMissing'),
@@ -57,15 +56,15 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
       testId="addDepositSheet"
     >
       <Text variant="small" color="textMuted">{translate('payments.deposit.explanation')}</Text>
-      <AmountField
+      <WholeAmountField
         size="inForm"
         label={translate('payments.deposit.wantedPower')}
         required
         unit={i18n.formatCurrency('', currency)}
-        amount={typed}
-        onChange={(text) => /^\d*$/.test(text) && setTyped(text)}
+        amount={wanted}
+        onChange={setWanted}
         autoFocus
-        error={isChecked || (typed && fault !== 'missing') ? fault && faults[fault] : undefined}
+        error={fault && (isChecked || wanted) ? faults[fault] : undefined}
         onSubmit={goOn}
         testId="wantedPower"
       />

@@ -16,6 +16,6 @@ test.each([
   expect(depositDue(wanted, balance)).toMatchObject({ subtotal, due })
 })
 
-test.each([['', 'missing'], ['0', 'missing'], ['1200', 'notMore'], ['1201', undefined], ['999999999', undefined], ['1000000000', 'tooMuch']])('"%s" with 1,200', (typed, fault) => {
-  expect(buyingPowerFault(typed, account(0, 1200))).toBe(fault)
+test.each([[0, 'missing'], [1200, 'notMore'], [1201, undefined], [999_999_999, undefined], [1_000_000_000, 'tooMuch']])('%i with 1,200', (wanted, fault) => {
+  expect(buyingPowerFault(wanted, account(0, 1200))).toBe(fault)
 })

@@ -30,9 +30,8 @@ export function depositDue(wanted: number, balance: BalanceSummary): DepositPric
 
 type BuyingPowerFault = 'missing' | 'notMore' | 'tooMuch'
 
-/** What is wrong with the buying power that was typed: digits only. */
-export function buyingPowerFault(typed: string, { highBidLimitAmount = 0 }: BalanceSummary): BuyingPowerFault | undefined {
-  const wanted = Number(typed)
+/** What is wrong with the buying power that was typed, in whole units. */
+export function buyingPowerFault(wanted: number, { highBidLimitAmount = 0 }: BalanceSummary): BuyingPowerFault | undefined {
   if (!wanted) return 'missing'
   if (wanted > MOST_BUYING_POWER) return 'tooMuch'
   return wanted <= highBidLimitAmount ? 'notMore' : undefined

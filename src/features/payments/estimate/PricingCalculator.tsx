@@ -5,7 +5,6 @@ import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
-import { readAmount } from '../../../i18n/readAmount'
 import { showAlert } from '../../../platform/alert'
 import { openLink } from '../../../platform/openLink'
 import { billingService } from '../../../services/billingService'
@@ -18,8 +17,8 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { CheckBox } from '../../../ui/CheckBox'
 import { Money } from '../../../ui/Money'
-import { TextInputField } from '../../../ui/TextInputField'
 import { usePageColumn } from '../../../ui/usePageColumn'
+import { WholeAmountField } from '../../../ui/WholeAmountField'
 import { estimateRows } from './estimateRows'
 
 declare module '../../../shell/screenProperties' {
@@ -30,8 +29,6 @@ declare module '../../../shell/screenProperties' {
 }
 
 const { translate } = i18n
-/** With separators, a sign and cents. */
-const LONGEST_PRICE = 16
 const HIGHEST_PRICE = 9_999_999
 
 /** What a vehicle would cost a British or Irish member with all fees. */
@@ -39,7 +36,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   const site = useAppState((state) => state.siteConfig)
   const memberFees = useAppState((state) => state.settings.externalLinks?.MEMBERFEES)
   const currency = currencyCode ?? site.defaultCurrencyCode ?? ''
-  const [typed, setTyped] = useState('')
+  const [price, setPrice] = useState(0)
   const [asked, setAsked] = useState<number>()
   const [fault, setFault] = useState<string>()
   const [addsVat, setAddsVat] = useState(false)
@@ -56,7 +53,6 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   })
 
   function calculate() {
-    const price = readAmount(typed)
     const isTooHigh = price > HIGHEST_PRICE
     setFault(isTooHigh ? fillText('pricingCalc.tooHigh', { amount: money(HIGHEST_PRICE) }) : price ? undefined : translate('pricingCalc.valError'))
     // What an earlier price came to is no answer to this one.
@@ -70,17 +66,17 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={usePageColumn()}>
       <Card>
-        <TextInputField
+        <WholeAmountField
+          size="inForm"
           label={translate('pricingCalc.enterSale')}
-          inputText={typed}
-          onChange={(text) => {
-            setTyped(text)
+          unit={i18n.formatCurrency('', currency)}
+          amount={price}
+          onChange={(next) => {
+            setPrice(next)
             setFault(undefined)
           }}
           error={fault}
-          keyboardType="decimal-pad"
-          maxLength={LONGEST_PRICE}
-          onSubmitEditing={calculate}
+          onSubmit={calculate}
           testId="salePrice"
         />
         <CheckBox label={translate('pricingCalc.addVAT').trim()} isChecked={addsVat} onPress={() => setAddsVat(!addsVat)} testId="addsVat" />
