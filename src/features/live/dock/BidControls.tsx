@@ -143,7 +143,11 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
           </Text>
         )}
         {note.amount && (
-          <Text variant="noteStrong" style={styles.figures} {...getTestProperty('LiveAuction_noteAmount')}>
+          <Text
+            variant="noteStrong"
+            style={[styles.figures, hasTwoLines && styles.inLastLine, !isTight && dockStyles.saidText]}
+            {...getTestProperty('LiveAuction_noteAmount')}
+          >
             {note.amount}
           </Text>
         )}
@@ -200,6 +204,7 @@ const styles = StyleSheet.create({
   twoLines: { top: 4 },
   small: { lineHeight: 14 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
+  inLastLine: { alignSelf: 'flex-end' },
   // Always in sight, however long the words before it.
   figures: { flexShrink: 0, marginLeft: -8, fontVariant: ['tabular-nums'] },
 })

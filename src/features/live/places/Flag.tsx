@@ -1,5 +1,4 @@
-import { Image } from 'expo-image'
-import { StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { Icon } from '../../../ui/Icon'
 import { theme } from '../../../ui/theme'
 import { FLAG_PICTURES } from './flagPictures'
@@ -14,8 +13,8 @@ export function Flag({ name, size }: { name: string; size: number }) {
   return (
     <View style={[styles.flag, round]}>
       {picture
-        // The last bidder's flag must not stay beside the name of the next one until his own is loaded.
-        ? <Image key={name} source={picture} accessibilityLabel="" contentFit="cover" style={round} />
+        // The last bidder's flag does not stay beside the name of the next one until his own is loaded.
+        ? <Image source={picture} style={round} />
         : <Icon name="globe" size={size * 0.8} color={theme.colors.textMuted} />}
     </View>
   )
