@@ -12,6 +12,8 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['vehicle', '2019 TOYOTA TACOMA DOUBLE CAB', '2019 Toyota Tacoma Double Cab'],
   ['vehicle', '2015 HARLEY-DAVIDSON XL1200 C', '2015 Harley-Davidson XL1200 C'],
   ['vehicle', '2010 HARLEY-DAVIDSON FLHX', '2010 Harley-Davidson FLHX'],
+  ['vehicle', '2010 HARLEY-DAVIDSON FLHTCU', '2010 Harley-Davidson FLHTCU'],
+  ['vehicle', '2018 HYUNDAI SANTA FE SE', '2018 Hyundai Santa Fe SE'],
   ['vehicle', '2021 MINI COOPER S', '2021 MINI Cooper S'],
   ['vehicle', '2012 ŠKODA OCTAVIA', '2012 Škoda Octavia'],
   ['vehicle', '2016 Iveco Daily', '2016 Iveco Daily'],

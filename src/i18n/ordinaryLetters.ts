@@ -1,15 +1,18 @@
 /** Written in capitals in ordinary letters too: makes, and the short forms of services and translations. */
 const ALWAYS_CAPITALS = new Set(
-  ['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA', 'AWD', 'FWD', 'RWD', 'LPG', 'ZB', 'II', 'CNG', 'RV', 'ID', 'VAT', 'VUS', 'VTT', 'VR', 'GPL', 'GLP', 'CC', 'KW'],
+  ['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA', 'AWD', 'FWD', 'RWD', 'LPG', 'ZB', 'II', 'CNG', 'RV', 'ID', 'VAT', 'VUS', 'VTT', 'VR', 'GPL', 'GLP', 'CC', 'KW', 'PHEV'],
 )
 
 /** Times of day end in the name of their zone, amounts may begin with that of their currency. */
 const HOLDS_CODE = /\d:\d\d|^\u2068?\p{Lu}{3}\s\d/u
 
-/** Among three letters most are codes ("SEL", "GTI"); these are words. */
-const SHORT_WORDS = new Set(['CAB', 'VAN', 'BUS', 'BIG', 'SEA', 'RAY', 'SKY', 'PRO', 'MAX', 'KIA', 'RIO', 'FIT'])
+/** Among two and three letters most are codes ("SE", "GTI"); these are words. */
+const SHORT_WORDS = new Set(
+  ['CAB', 'CAR', 'VAN', 'BUS', 'EXT', 'DAY', 'BIG', 'ALL', 'ONE', 'SEA', 'RAY', 'DOO', 'SKY', 'PRO', 'MAX', 'POP', 'CAN', 'AM', 'FE', 'KA', 'UP', 'KIA', 'RIO', 'FIT', 'GEO', 'ION', 'VUE', 'ZOE', 'EOS', 'FOX', 'ROC'],
+)
 
-const VOWEL = /[AEIOUYÄÖÜÅÉ]/
+/** "FLHTCU" has its vowel too late to be spoken. */
+const SPEAKABLE = /^(SCH)?[^AEIOUYÄÖÜÅÉ]{0,3}[AEIOUYÄÖÜÅÉ]/
 
 const capitalised = (word: string) => word[0] + word.slice(1).toLocaleLowerCase()
 
@@ -46,7 +49,7 @@ export const ordinaryLetters = {
 
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
   vehicle: (text?: string) =>
-    rewrite(text ?? '', (word) => ((word.length > 3 && VOWEL.test(word)) || SHORT_WORDS.has(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),
+    rewrite(text ?? '', (word) => ((word.length > 3 && SPEAKABLE.test(word)) || SHORT_WORDS.has(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),
 
   /** "CA - LOS ANGELES" */
   place: (text?: string | null) => behindState(text ?? '', (name) => rewrite(name, capitalised)),

@@ -4,11 +4,11 @@ import { BarButton } from './BarButton'
 import { navigation } from './navigation'
 
 /** Does what the back key of a phone and the back button of a browser do. */
-export const BackButton = () => (
+export const BackButton = ({ leavesSheet }: { leavesSheet?: boolean }) => (
   <BarButton
     id="backPress"
-    title={i18n.translate('global.backButton')}
-    icon={device.platformName === 'ios' ? 'chevron-left' : 'arrow-left'}
+    title={i18n.translate(leavesSheet ? 'global.close' : 'global.backButton')}
+    icon={leavesSheet ? 'close' : device.platformName === 'ios' ? 'chevron-left' : 'arrow-left'}
     onPress={navigation.goBack}
   />
 )

@@ -176,7 +176,7 @@ function StackScreens({ route }: { route: { key: string } }) {
             <Screens.Screen
               name="screen"
               component={OpenedScreen}
-              options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
+              options={({ route: { key } }) => screenOptions(navigation.getScreen(key), isModal(stacks, route.key) && key === first?.key)}
             />
           </Screens.Navigator>
           <SecondTapGuard isFirst={route.key === stacks[0].id} inReach={isOnTop} />
@@ -214,9 +214,9 @@ const browserBar = {
   headerRightContainerStyle: { flexBasis: 'auto', paddingEnd: 4 },
 } as const
 
-function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
+function screenOptions(screen: OpenScreen | undefined, beginsSheet: boolean): NativeStackNavigationOptions {
   if (!screen) return {}
-  const { route, leftButtons, rightButtons, barContent, tabs, heads, refresh, key } = screen
+  const { route, rightButtons, barContent, tabs, heads, refresh, key } = screen
   const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
   const tab = rightButtons.find((button) => button.tab)
   // The line of its tabs ends on that of the bar.
@@ -253,7 +253,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     // As high as it will be also while its screen is on the way.
     ...((barContent || (color && isTablet() && barContent === undefined)) && { header: () => <BrandBar screen={screen} /> }),
     headerTitleAlign: 'left',
-    ...leftSide(screen, leftButtons, color),
+    ...leftSide(screen, beginsSheet, color),
     ...((rightButtons.length > 0 || refresh) && !tab && {
       headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} />,
     }),
@@ -284,10 +284,10 @@ function CountedTitle({ title, count, style }: { title: string; count?: string; 
  * The library's own back button knows nothing of a screen that decides itself what "back" means, and in a browser it is
  * too small for a finger.
  */
-function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?: string): NativeStackNavigationOptions {
-  if (buttons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={buttons} color={color} /> }
-  if (!screen.route.overrideBackPress && !device.isWeb) return {}
-  return { headerLeft: ({ canGoBack }) => canGoBack && <BackButton /> }
+function leftSide({ key, leftButtons, route }: OpenScreen, beginsSheet: boolean, color?: string): NativeStackNavigationOptions {
+  if (leftButtons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={key} buttons={leftButtons} color={color} /> }
+  if (!route.overrideBackPress && !device.isWeb) return {}
+  return { headerLeft: ({ canGoBack }) => canGoBack && <BackButton leavesSheet={beginsSheet} /> }
 }
 
 const styles = StyleSheet.create({

@@ -73,6 +73,7 @@ export function DateField(props: DateFieldProps) {
         <PickerPanel
           title={label ?? hint}
           height={CALENDAR_HEIGHT}
+          isWhole
           onClose={picker.close}
           field={picker.field}
           testId="calendar"

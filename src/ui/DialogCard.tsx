@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, StyleSheet, type ViewProps } from 'react-native'
 import { theme } from './theme'
 
 interface DialogCardProps {
@@ -8,15 +8,15 @@ interface DialogCardProps {
   /** An alert is read out whole as soon as it opens. */
   role?: 'dialog' | 'alertdialog'
   children: ReactNode
-  style?: StyleProp<ViewStyle>
+  style?: Animated.WithAnimatedValue<ViewProps['style']>
   testID?: string
 }
 
 /** The card on which a dialog stands, over the dimmed screen. */
 export const DialogCard = ({ label, role = 'dialog', children, style, testID }: DialogCardProps) => (
-  <View role={role} aria-label={label} testID={testID} style={[styles.card, style]}>
+  <Animated.View role={role} aria-label={label} testID={testID} style={[styles.card, style]}>
     {children}
-  </View>
+  </Animated.View>
 )
 
 const styles = StyleSheet.create({

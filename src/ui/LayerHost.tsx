@@ -26,9 +26,9 @@ export function LayerHost({ children }: { children: ReactNode }) {
       </Plane>
       {open.length > 0 && (
         <AboveScreens isDialog={lowest >= 0}>
-          {open.map(({ id, content, onBack }, index) => (
+          {open.map(({ id, content, onBack, movesItself }, index) => (
             <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
-              <FadeIn>
+              <FadeIn isOff={movesItself}>
                 <ErrorGuard fallback={() => <Gone id={id} onBack={onBack} />}>
                   <Suspense fallback={null}>{content}</Suspense>
                 </ErrorGuard>
@@ -51,8 +51,8 @@ function Gone({ id, onBack }: Pick<OpenLayer, 'id' | 'onBack'>) {
   return null
 }
 
-function FadeIn({ children }: { children: ReactNode }) {
-  const [opacity] = useState(() => new Animated.Value(0))
+function FadeIn({ isOff, children }: { isOff?: boolean; children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(isOff ? 1 : 0))
   useEffect(() => Animated.timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: !device.isWeb }).start(), [opacity])
   return <Animated.View style={[styles.layer, { opacity }]}>{children}</Animated.View>
 }

@@ -12,6 +12,7 @@ import { SecondTapGuard } from './SecondTapGuard'
 import { SheetGrip } from './SheetGrip'
 import { Text } from './Text'
 import { theme } from './theme'
+import { useRise } from './useRise'
 
 const { colors, radii, shadows, spacing } = theme
 
@@ -21,6 +22,8 @@ const HEAD_HEIGHT = 64
 interface PickerPanelProps {
   title: string
   height: number
+  /** What it shows does not scroll. */
+  isWhole?: boolean
   onClose: () => void
   /** The field that asks. On a wide screen the panel opens at it, otherwise in the middle. */
   field?: ScreenArea
@@ -29,23 +32,24 @@ interface PickerPanelProps {
 }
 
 /** Holds the choices of a field, above the screen or prompt that asks; a press beside it closes it. */
-export function PickerPanel({ title, height, onClose, field, children, testId }: PickerPanelProps) {
+export function PickerPanel({ title, height, isWhole, onClose, field, children, testId }: PickerPanelProps) {
   const screen = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const isWide = screen.width >= 700
   const isPopover = !!field && isWide
   const place = isPopover
-    ? placePopover(field, screen, height)
+    ? placePopover(field, screen, height, isWhole ? height : undefined)
     : {
         width: isWide ? 400 : screen.width,
         height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
         paddingBottom: bottom,
       }
+  const { rising, darkening } = useRise(screen.height)
   return (
-    <Layer kind="picker" onBack={onClose}>
+    <Layer kind="picker" onBack={onClose} movesItself={!isWide}>
       <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
-        <Scrim clear={isPopover} onClose={onClose} />
-        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place]} testID={testId}>
+        <Scrim clear={isPopover} onClose={onClose} style={!isWide && darkening} />
+        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && [styles.sheet, rising], place]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>

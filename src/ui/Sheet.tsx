@@ -1,8 +1,7 @@
 import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, Easing, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
-import { device } from '../platform/device'
 import { AboveKeyboard } from './AboveKeyboard'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
@@ -16,6 +15,7 @@ import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
+import { useRise } from './useRise'
 import { useScrolls } from './useScrolls'
 
 /** From this width on a sheet is a dialog in the middle of the screen. */
@@ -64,10 +64,7 @@ export function Sheet(props: SheetProps) {
   const withContexts = useContext(PageContexts)
   // What is told meanwhile comes from above.
   useScreenFoot(isDialog ? 0 : window.height)
-  const [rise] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    Animated.timing(rise, { toValue: 0, duration: 260, easing: Easing.out(Easing.cubic), useNativeDriver: !device.isWeb }).start()
-  }, [rise])
+  const { rising, darkening } = useRise(isDialog ? 24 : window.height)
 
   // While something is on its way no sign leads out of the step; both keep their places, in grey.
   const [signs, setSigns] = useState({ title, back: !!onBack, close: !!onClose })
@@ -86,7 +83,6 @@ export function Sheet(props: SheetProps) {
   const step = `${title} ${label} ${!onBack}`
 
   const room = window.height - (isDialog ? 2 * (beside ? 44 : spacing.lg) : Math.max(top, spacing.sm) + 36)
-  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
   const scrolling = (
     <ScrollView
       ref={content}
@@ -106,9 +102,9 @@ export function Sheet(props: SheetProps) {
     </ScrollView>
   )
   return (
-    <Layer kind="prompt" onBack={onBack ?? onClose}>
+    <Layer kind="prompt" onBack={onBack ?? onClose} movesItself={!isDialog}>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Scrim onClose={onClose} step={step} />
+        <Scrim onClose={onClose} step={step} style={!isDialog && darkening} />
         <Animated.View
           role="dialog"
           aria-label={label}
@@ -116,7 +112,8 @@ export function Sheet(props: SheetProps) {
           style={[
             styles.sheet,
             isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
-            { maxHeight: room, transform: [{ translateY }] },
+            { maxHeight: room },
+            rising,
             tall && { height: room },
           ]}
         >

@@ -125,7 +125,7 @@ export function TextInputField(props: TextInputFieldProps) {
 const styles = StyleSheet.create({
   // For a field that is as wide as what it holds.
   box: { justifyContent: 'center' },
-  pill: { gap: 10, paddingLeft: 13, borderRadius: theme.radii.round },
+  pill: { gap: theme.spacing.ms, paddingLeft: 13, borderRadius: theme.radii.round },
   input: {
     flex: 1,
     alignSelf: 'stretch',
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   // Over the field, behind its icon.
-  example: { position: 'absolute', left: 43, right: 14, top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'none' },
+  example: { position: 'absolute', left: 45, right: 14, top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'none' },
   // A long example would end within a letter.
   ellipsis: { textOverflow: 'ellipsis' } as object,
   multiline: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' },

@@ -12,6 +12,8 @@ export interface OpenLayer {
   content: ReactNode
   /** The back key of the device, the browser's back button or the escape key. */
   onBack?: () => void
+  /** It comes into sight in its own way; the others fade in. */
+  movesItself?: boolean
 }
 
 /** Keeps presses and keys from everything below it; a toast lets them through. */

@@ -4,7 +4,7 @@ import { createContext, useContext, useLayoutEffect } from 'react'
 export const OfflineNews = createContext<() => () => void>(() => () => {})
 
 /** For what says itself that there is no connection: nobody has to read it twice. */
-export function useOwnOfflineNews(): void {
+export function useOwnOfflineNews(isOffline = true): void {
   const take = useContext(OfflineNews)
-  useLayoutEffect(() => take(), [take])
+  useLayoutEffect(() => (isOffline ? take() : undefined), [take, isOffline])
 }

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { device } from '../../platform/device'
+import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { prepareScreen } from '../../shell/screenRegistry'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
@@ -60,6 +62,9 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const [showsFilters, setShowsFilters] = useState(false)
 
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
+  useEffect(() => {
+    if (resultCount && !isTablet) prepareScreen(getRoutes().FILTER.screen)
+  }, [resultCount, isTablet])
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
   const ownOffers = useOwnOffers()

@@ -35,7 +35,7 @@ export function SearchBar({ navigator, text, onSearch, inBar, children }: Search
   const close = () => setTypedAt(undefined)
 
   function open() {
-    if (isTablet()) field.current?.measureInWindow((x, y, width) => setTypedAt({ x, y, width }))
+    if (isTablet()) field.current?.measureInWindow((x, y, width, height) => setTypedAt({ x, y, width, height }))
     else navigator.showModal('AUTOCOMPLETE', { text, onSearch })
   }
 

@@ -1,12 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { ScreenArea } from '../../ui/placePopover'
 import { Scrim } from '../../ui/Scrim'
 import { theme } from '../../ui/theme'
-import { SearchEntry } from './SearchEntry'
+import { SEARCH_ENTRY, SearchEntry } from './SearchEntry'
 
 interface SearchDialogProps {
   /** Where the field stands that was pressed. */
-  place: { x: number; y: number; width: number }
+  place: ScreenArea
   text?: string
   onSearch: (text: string) => void
   onClose: () => void
@@ -14,15 +15,15 @@ interface SearchDialogProps {
 
 /** Where the field that it covers is no wider. */
 const WIDTH = 640
-/** Between the edge of the dialog and its field, which lies over the one that was pressed. */
-const EDGE = 6
 
-/** A tablet's search while it is typed. */
+const { edge, height } = SEARCH_ENTRY
+
+/** A tablet's search while it is typed: its field lies over the one that was pressed. */
 export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogProps) {
   const window = useWindowDimensions()
-  const width = Math.min(Math.max(WIDTH, place.width + 2 * EDGE), window.width - 2 * spacing.md)
-  const left = Math.max(spacing.md, Math.min(place.x - EDGE, window.width - width - spacing.md))
-  const top = Math.max(spacing.sm, place.y - EDGE)
+  const width = Math.min(Math.max(WIDTH, place.width + 2 * edge), window.width - 2 * spacing.md)
+  const left = Math.max(spacing.md, Math.min(place.x - edge, window.width - width - spacing.md))
+  const top = Math.max(0, place.y + (place.height - height) / 2)
   return (
     <>
       <Scrim onClose={onClose} />

@@ -23,6 +23,9 @@ interface SearchEntryProps {
   before?: ReactNode
 }
 
+/** The line of its field, and what parts that from the edges where nothing stands before it. */
+export const SEARCH_ENTRY = { height: 56, edge: 6 }
+
 /** Suggestions carry their number of lots. */
 const withoutCount = (entry: string) => entry.split('(')[0].trim()
 
@@ -127,8 +130,8 @@ function Entry({ text, typed, isFirst, onPress }: EntryProps) {
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: spacing.md, backgroundColor: colors.surface },
-  alone: { paddingRight: 4 },
+  bar: { minHeight: SEARCH_ENTRY.height, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: spacing.md, backgroundColor: colors.surface },
+  alone: { paddingLeft: SEARCH_ENTRY.edge, paddingRight: SEARCH_ENTRY.edge },
   fill: { flex: 1 },
   // The ring around the field takes a point at each side.
   clear: { width: 36, height: 42, marginRight: -17 },

@@ -83,7 +83,7 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
   if (!order) {
     return (
       <Sheet {...sheet}>
-        {details.isPending ? <BusyWheel /> : <ErrorState onRetry={() => void details.refetch()} />}
+        {details.isPending ? <BusyWheel /> : <ErrorState failure={details.error} onRetry={() => void details.refetch()} />}
       </Sheet>
     )
   }
