@@ -103,7 +103,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
   }
 
   const from = ordinaryLetters.place(lot.yardCityName ?? '')
-  if (quotes.isError) return <ErrorState failure={quotes.error} onRetry={() => void quotes.refetch()} />
+  if (quotes.isLoadingError) return <ErrorState failure={quotes.error} onRetry={() => void quotes.refetch()} />
   if (!quotes.data) return <BusyWheel />
   if (!quotes.data.length) {
     return <EmptyState icon="ferry" title={fillText('intlShipping.noProviders', { number: lot.lotNumber, from, to: port.portName })} />

@@ -52,7 +52,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
     >
       {documents.isPending ? (
         <Bones />
-      ) : documents.isError ? (
+      ) : documents.isLoadingError ? (
         <ErrorState failure={documents.error} onRetry={() => void documents.refetch()} />
       ) : (
         <>

@@ -145,7 +145,7 @@ const loadPage =
       const failure = saysItself ? describeFailure(error) : undefined
       dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
       if (saysItself) logFailure(`The list ${kind.list} could not be read`, error)
-      else dispatch(errorActions.handleError(error, describeFailure(error)))
+      else dispatch(errorActions.handleError(error))
       return false
     }
   }

@@ -81,7 +81,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
   async function checkOut({ url, parameters }: CheckoutForm, paid: readonly PaymentListItem[]) {
     navigator.dismissModal(true)
     setMarked([])
-    if (!url || !parameters) return void dispatch(errorActions.handleError())
+    if (!url || !parameters) return void dispatch(errorActions.handleError({ status: 200 }))
     const webViewRequest = {
       uri: url,
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },

@@ -23,9 +23,8 @@ export const auctionActions = {
       } catch (failure) {
         if (!isNewest()) return
         dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS, response: false })
-        const reason = describeFailure(failure)
-        if (showErrors) dispatch(errorActions.handleError(failure, reason))
-        return reason
+        if (showErrors) dispatch(errorActions.handleError(failure))
+        return describeFailure(failure)
       }
     },
 }

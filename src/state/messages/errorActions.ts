@@ -36,17 +36,13 @@ const handle401Error = (): DeferredAction => (dispatch, getState) => {
 }
 
 const handleError =
-  (error?: unknown, text?: string): DeferredAction =>
+  (error: unknown, text = describeFailure(error)): DeferredAction =>
   (dispatch) => {
     const answer = answerOf(error)
     // The http client has told the member, unless the session was an earlier one, of which nobody need hear.
     if (answer?.status === 401) return
     logFailure('A request failed', error)
-    const errorId = answer?.errorId
-    dispatch({
-      type: ACTION_TYPES.SHOW_SNACKBAR,
-      response: { type: 'error', errorId, displayText: text || errorText(errorId) },
-    })
+    dispatch({ type: ACTION_TYPES.SHOW_SNACKBAR, response: { type: 'error', errorId: answer?.errorId, displayText: text } })
   }
 
 export const errorActions = {

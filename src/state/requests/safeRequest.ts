@@ -3,7 +3,7 @@ import type { HttpFailure } from '../../services/httpClient'
 import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
 import { ownSession } from '../member/ownSession'
-import { describeFailure, errorActions } from '../messages/errorActions'
+import { errorActions } from '../messages/errorActions'
 import { judgeAnswer, type Proof, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
@@ -94,7 +94,7 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
 
 /** Nobody knows then whether it would be done twice. */
 function tellUnread(failure: unknown): false {
-  appStateStore.dispatch(errorActions.handleError(failure, describeFailure(failure)))
+  appStateStore.dispatch(errorActions.handleError(failure))
   return false
 }
 

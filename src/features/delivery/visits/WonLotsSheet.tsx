@@ -41,7 +41,7 @@ export function WonLotsSheet({ plan, onToggle, onClose }: WonLotsSheetProps) {
     >
       {lots.isPending ? (
         <BusyWheel />
-      ) : lots.isError ? (
+      ) : lots.isLoadingError ? (
         <ErrorState failure={lots.error} onRetry={() => void lots.refetch()} />
       ) : lots.data.length ? (
         <View>
