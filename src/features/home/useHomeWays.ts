@@ -4,6 +4,7 @@ import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { authStore } from '../../state/member/authStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { prepareFailedPage } from '../../ui/ScenePage'
 import type { DashboardTile } from './dashboardTiles'
@@ -39,6 +40,7 @@ const UNTIL_STILL = 1500
 function useLookAhead(tiles: readonly DashboardTile[]) {
   const lookAhead = useEffectEvent(() => {
     prepareFailedPage()
+    if (!authStore.getIsAuthenticated()) prepareScreen(getRoutes().SIGN_IN.screen)
     for (const { navigationKey } of tiles) {
       if (navigationKey && navigationKey !== 'TIRE_SEARCH') prepareScreen(getRoutes()[navigationKey].screen)
     }

@@ -48,7 +48,7 @@ export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
       />
       {list.rows?.length !== 0 && (
         <Foot>
-          <BrandButton text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
+          <BrandButton kind={list.failure && !list.rows ? 'quiet' : 'main'} text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
         </Foot>
       )}
     </View>
