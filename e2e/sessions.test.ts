@@ -45,6 +45,21 @@ test('a tab that is opened right after a sign-in knows the member', async ({ pag
   await expect(other.getByTestId('signout')).toBeVisible()
 })
 
+test('a member who signs in to two tabs at once is in both', async ({ page, context }) => {
+  const other = await context.newPage()
+  for (const tab of [page, other]) {
+    await tab.goto('/')
+    await tab.getByTestId('signin').click()
+  }
+  const { isOut, letThrough } = await holdRequests(page, '/member/login')
+  await fillInSignIn(page, 'anna')
+  await isOut
+  await fillInSignIn(other, 'anna')
+  await expect(other.getByRole('progressbar')).toBeVisible()
+  letThrough()
+  for (const tab of [other, page]) await expect(tab.getByTestId('signout')).toBeVisible()
+})
+
 test('a tab that falls asleep while it signs in holds up no other one for long, nor mixes up two members', async ({ page, context }) => {
   // One clock for both tabs: the answer that the first one waits for may still come.
   await page.clock.install()

@@ -84,11 +84,10 @@ const login =
       ownSession.claim(getState())
       throw {} satisfies HttpFailure
     }
-    try {
-      const { data: outcome } = await owedSignOut.signIn(signOut, send, ({ data }) => data.result !== 'refused', isLeft)
+    async function take({ data: outcome }: { data: SignInOutcome }) {
       const isOwner = (await owner) === credentials.username
       if (!isNewest()) return
-      if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
+      if (outcome.result === 'refused') return void dispatch(refuse(loginMessages()))
       // The finger or face on file opens another person's account, or soon none: its password is replaced.
       if (getState().settings.biometricEnroll && (!isOwner || outcome.result === 'passwordExpired')) {
         dispatch(bioMetricEnroll(false))
@@ -96,6 +95,9 @@ const login =
       }
       void signInCredential.store(credentials)
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
+    }
+    try {
+      await owedSignOut.signIn(signOut, { send, opensSession: ({ data }) => data.result !== 'refused', take, isLeft })
     } catch (error) {
       if (!isNewest()) return
       const failure = (error ?? {}) as HttpFailure

@@ -17,6 +17,15 @@ interface SignOut extends PlannedRequest {
   owedSince: number
 }
 
+interface SignIn<Answer> {
+  send: () => Promise<Answer>
+  opensSession: (answer: Answer) => boolean
+  /** Shows the member. The next tab in turn has to find that he is there. */
+  take?: (answer: Answer) => Promise<void>
+  /** Whether the new session, or the one that an answer nobody has seen may have opened, is nobody's any more. */
+  isLeft?: (answer?: Answer) => boolean
+}
+
 let owed: readonly SignOut[] = []
 /** Not in the storage yet, or refused by it. */
 const unstored = new Map<string, SignOut>()
@@ -92,13 +101,8 @@ export const owedSignOut = {
     await settleAt(request.host)
   },
 
-  /**
-   * Waits for whoever signs in or out at the same services, in any tab. `isLeft` says whether the new session, or the one
-   * that an answer nobody has seen may have opened, is nobody's any more.
-   */
-  signIn<Answer>(
-    request: PlannedRequest, send: () => Promise<Answer>, opensSession: (answer: Answer) => boolean, isLeft: (answer?: Answer) => boolean = () => false,
-  ): Promise<Answer> {
+  /** Waits for whoever signs in or out at the same services, in any tab. */
+  signIn<Answer>(request: PlannedRequest, { send, opensSession, take, isLeft = () => false }: SignIn<Answer>): Promise<Answer> {
     return atHost(request.host, async () => {
       // Called off before its turn: nothing is sent, so nothing has to be ended, least of all whom another tab has signed in.
       if (isLeft()) throw {} satisfies HttpFailure
@@ -112,6 +116,7 @@ export const owedSignOut = {
           // The new session has taken the place of the old one.
           await forget(({ host, owedSince }) => host === request.host && owedSince <= begin)
         }
+        await take?.(answer)
         return answer
       } finally {
         // Before the next one signs in, whose session would be ended otherwise.

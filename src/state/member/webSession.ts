@@ -7,7 +7,7 @@ import { owedSignOut } from './owedSignOut'
 const KEY = 'openWebSession'
 
 const signIn = (address: string, account: object, signOut: PlannedRequest): Promise<boolean> =>
-  owedSignOut.signIn(signOut, () => httpClient.post(address, account, { isSignIn: true }), () => true).then(
+  owedSignOut.signIn(signOut, { send: () => httpClient.post(address, account, { isSignIn: true }), opensSession: () => true }).then(
     () => true,
     (failure: HttpFailure) => (failure.status ? false : Promise.reject(failure)),
   )

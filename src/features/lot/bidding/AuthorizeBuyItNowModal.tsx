@@ -40,12 +40,11 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
     const member = authStore.getUserDetails()
     const isSameSession = watchSession()
     try {
-      const { data: signIn } = await owedSignOut.signIn(
-        memberApi.logoutRequest(),
-        () => memberApi.login({ keepSession: true, username: String(member.memberId), password }),
-        ({ data }) => data.result !== 'refused',
-        (answer) => !!answer && !isSameSession(),
-      )
+      const { data: signIn } = await owedSignOut.signIn(memberApi.logoutRequest(), {
+        send: () => memberApi.login({ keepSession: true, username: String(member.memberId), password }),
+        opensSession: ({ data }) => data.result !== 'refused',
+        isLeft: (answer) => !!answer && !isSameSession(),
+      })
       // Some services refuse in an answer that succeeds.
       if (signIn.result !== 'signedIn') throw { status: 200, data: signIn }
     } catch (failure) {
