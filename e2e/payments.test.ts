@@ -397,7 +397,7 @@ async function fillInAddress(page: Page) {
   await page.getByRole('radio', { name: 'Texas' }).click()
 }
 
-test('a wallet that tells no address is put on file with the one that the member types, after one authorisation', async ({ page }) => {
+test('a wallet that tells no address is put on file with the one that the member types, after one authorisation; a refused one is not sent again', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'anna')
   await inSight(page, 'drawer').click()
@@ -409,8 +409,16 @@ test('a wallet that tells no address is put on file with the one that the member
   await inSight(page, 'saveMethod').click()
   await (await pageInReach(page)).getByText('Without address').click()
   await fillInAddress(page)
+  await failNext(request, { method: 'POST', path: '/mds-api/v1/member/payment-methods', status: 400 })
+  await inSight(page, 'saveMethod').click()
+  await expect(message(page)).toBeVisible()
+  await inSight(page, 'saveMethod').click()
+  await (await pageInReach(page)).getByText('Without address').click()
+  // The address is still there.
   await inSight(page, 'saveMethod').click()
   await expect(page.locator('[data-testid^="method_"]:visible').last()).toContainText('wallet@sandbox.example')
+  const agreed = (await requestsTo(request, '/payment-methods')).flatMap((method) => method?.nonce ?? [])
+  expect(new Set(agreed).size).toBe(2)
 })
 
 test('a wallet that pays an invoice stays on file, with the address that it has not told', async ({ page }) => {

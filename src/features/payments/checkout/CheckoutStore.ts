@@ -227,7 +227,7 @@ export class CheckoutStore {
     if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.backToChoice()
   }
 
-  /** It has agreed to another sum. */
+  /** It has agreed to one sum, and to one try. */
   private dropWallet(): void {
     if (this.method?.kind === 'wallet') this.method = undefined
   }
@@ -304,7 +304,9 @@ export class CheckoutStore {
         this.backToChoice('payments.panelView.paymentLimitReached')
       }
     } catch (failure) {
-      if (isNewest()) this.backToChoice(billingFault(failure as HttpFailure))
+      if (!isNewest()) return
+      this.dropWallet()
+      this.backToChoice(billingFault(failure as HttpFailure))
     }
   }
 
@@ -380,6 +382,7 @@ export class CheckoutStore {
     })
     const step = outcome ? stepAfter(outcome, sent) : (instead ?? before)
     runInAction(() => (this.step = step))
+    if (step.at === 'refused') this.dropWallet()
     if (!this.isOpen) tellUnseen(step)
     // Only now it counts as waiting, and shows among the member's payments.
     if (step.at === 'unknown') void readMoneyAgain()

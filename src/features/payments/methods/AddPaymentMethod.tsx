@@ -71,6 +71,8 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
       snackbarStore.showSuccess(translate('payment.savePayment.success'))
       navigator.pop()
     } else if (outcome) {
+      // It counts once: the next try asks the wallet anew.
+      setAgreed(undefined)
       snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('global.requestFailed'))
     }
     setIsSaving(false)
