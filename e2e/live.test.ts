@@ -218,6 +218,16 @@ test('after a reload the member is back in the sale; a login that fails once shu
   await expect(dock(page).standing).toHaveText("You're winning!")
 })
 
+test('who has not accepted the terms does it in the sale, and bids then', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  sandbox.world().members.find(({ user }) => user === 'anna')!.termsOpen = true
+  await inSight(page, /_Auctions$/).click()
+  await saleRow(page, sandbox).click()
+  await inSight(page, 'acceptTerms').click()
+  await expect(dock(page).bid).toBeEnabled()
+})
+
 test('nobody gets into a sale whose login fails, until he tries again', async ({ page, sandbox }) => {
   await page.goto('/')
   await signIn(page)

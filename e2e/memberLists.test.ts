@@ -74,7 +74,7 @@ test('the next member of the device finds lists of their own', async ({ page }) 
   await expect(rows(page)).toHaveCount(0)
 })
 
-test('an accepted offer leaves the list; a refused one says why', async ({ page, request }) => {
+test('an accepted offer leaves the list; a refused one says why, or asks for the terms first', async ({ page, request, sandbox }) => {
   await page.goto('/')
   await signIn(page)
   await page.getByTestId('drawer').click()
@@ -88,7 +88,10 @@ test('an accepted offer leaves the list; a refused one says why', async ({ page,
   await accept()
   await expect(page.getByRole('alert')).toBeVisible()
   await expect(title(page, 'My Offers 5')).toBeVisible()
+  sandbox.world().members.find(({ user }) => user === 'anna')!.termsOpen = true
   await accept()
+  await inSight(page, 'acceptTerms').click()
+  await alert(page).getByRole('button', { name: 'Confirm' }).click()
   await alert(page).getByRole('button', { name: 'OK' }).click()
   await expect(title(page, 'My Offers 4')).toBeVisible()
   // Carried out, though nobody said so: the thanks take the place of the doubt.

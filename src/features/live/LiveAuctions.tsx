@@ -25,8 +25,10 @@ import { FailedPage, ScenePage } from '../../ui/ScenePage'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { getTestProperty } from '../../ui/uiUtils'
+import { TermsSheet } from '../lot/bidding/TermsSheet'
 import { LotPane } from '../lot/LotPane'
 import { lotsWidth } from './arrangeSale'
+import { TERMS_OPEN } from './connection/loadLane'
 import { LiveAuctionStore } from './LiveAuctionStore'
 import { LiveSale } from './LiveSale'
 import { LiveSaleSkeleton } from './LiveSaleSkeleton'
@@ -60,6 +62,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const [openLot, setOpenLot] = useState<number>()
   const remaining = store.sale && stage === 'running' ? lotsToCome(store.sale).length : 0
   const facility = ordinaryLetters.place(summary?.facility.trim())
+  const [hasLeftTerms, setHasLeftTerms] = useState(false)
   useYardBid(store, yardNumber)
   // The picture follows at once.
   useJoinBar(!isTablet())
@@ -117,6 +120,10 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   /** The sale stays open below, and loads anew for the member. */
   const signIn = () => navigator.showModal('SIGN_IN_MODAL')
   const register = () => openRegistration(navigator)
+  const enterWithTerms = () => {
+    setHasLeftTerms(true)
+    void store.load()
+  }
 
   if (stage === 'ended') {
     return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} actionText={i18n.translate('global.ok')} onAction={leave} />
@@ -143,6 +150,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
       ) : (
         sale
       )}
+      {store.refusal === TERMS_OPEN && !hasLeftTerms && <TermsSheet onAccepted={enterWithTerms} onClose={() => setHasLeftTerms(true)} />}
       {stage === 'running' && <TooltipOverlay page="liveAuction" overlay />}
     </View>
   )

@@ -23,6 +23,7 @@ import { MemberRow } from './MemberRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
 import { RangeChip } from './RangeChip'
+import { useAcceptOffer } from './useAcceptOffer'
 import { useInvoicePayment } from './useInvoicePayment'
 import { useListMessages } from './useListMessages'
 import { useLotDelivery } from './useLotDelivery'
@@ -72,6 +73,7 @@ export function MemberLists(props: MemberListsProps) {
   // Who comes to pay a lot finds its invoices first.
   const rows = lotNumber ? list.rows?.toSorted((one, other) => Number(other.lotNumber === lotNumber) - Number(one.lotNumber === lotNumber)) : list.rows
   const delivery = useLotDelivery(navigator)
+  const acceptance = useAcceptOffer()
   const payment = useInvoicePayment(navigator, rows ?? [], lotNumber)
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
@@ -138,6 +140,7 @@ export function MemberLists(props: MemberListsProps) {
               site={site}
               onOpen={() => openLot({ id: row.lotNumber })}
               onRaise={() => openLot({ id: row.lotNumber, offerAskedAt: Date.now() })}
+              onAccept={() => acceptance.accept(row)}
               isSelected={row.lotNumber === selectedIndex}
             />
           ) : (
@@ -181,6 +184,7 @@ export function MemberLists(props: MemberListsProps) {
       />
       {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
       {delivery.sheet}
+      {acceptance.sheet}
     </View>
   )
 }

@@ -2,19 +2,16 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import { amountOf, amountText } from '../../i18n/money'
+import { amountOf } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { lotNumberText } from '../../lots/lotNumberText'
 import { vehicleNumber } from '../../lots/vehicleNumber'
-import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
-import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { snackbarActions } from '../../state/messages/snackbarActions'
+import { useAppState } from '../../state/appStateStore'
 import { isRequestOut } from '../../state/requests/subjectsOut'
 import { BrandButton } from '../../ui/BrandButton'
 import { LotRow } from '../../ui/LotRow'
-import { acceptOffer } from './acceptOffer'
 import { currencyOf } from './describeRow'
 
 interface OfferRowProps {
@@ -23,28 +20,17 @@ interface OfferRowProps {
   site: AppState['siteConfig']
   onOpen: () => void
   onRaise: () => void
+  onAccept: () => void
   isSelected?: boolean
 }
 
 const { translate } = i18n
 
 /** The member's offer on a lot, and what the seller would take. */
-export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpen, onRaise, isSelected }: OfferRowProps) {
-  const dispatch = useAppDispatch()
+export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpen, onRaise, onAccept, isSelected }: OfferRowProps) {
   const { lotNumber, minBid = 0, disableAcceptOffer } = offer
   const currency = currencyOf(offer, site)
   const vin = vehicleNumber(offer.vin, offer.encryptedVIN, { site, member: useAppState(({ auth }) => auth.user) })
-
-  function askToAccept() {
-    dispatch(snackbarActions.closeSnackBar())
-    const question = translate('myOffers.acceptMessage')
-      .replace('{0}', () => amountText(minBid, currency))
-      .replace('{1}', String(lotNumber))
-    showAlert(translate('myOffers.acceptOffer'), question, [
-      { text: translate('global.cancel'), style: 'cancel' },
-      { text: translate('global.confirm'), onPress: () => void dispatch(acceptOffer(offer)) },
-    ])
-  }
 
   return (
     <LotRow
@@ -69,7 +55,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
             }
             disabled={disableAcceptOffer}
             busy={isRequestOut(`lot:${lotNumber}`)}
-            onSubmit={askToAccept}
+            onSubmit={onAccept}
             customContainerStyles={styles.button}
           />
         </>

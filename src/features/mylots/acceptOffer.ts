@@ -17,9 +17,9 @@ import { currencyOf } from './describeRow'
 /** Whether the signed-in member has bought a lot: the truth after a purchase whose answer was lost or refused. */
 const ownsLot = async (lotNumber: number): Promise<boolean> => Boolean((await askLotsService(lotNumber))?.lotDetails?.isLotOwner)
 
-/** Buys a lot for what its seller would take, and tells the member how it went. */
+/** Buys a lot for what its seller would take, and tells the member how it went. Without the terms nothing is bought. */
 export const acceptOffer =
-  (offer: OfferListItem): DeferredAction<Promise<void>> =>
+  (offer: OfferListItem, askForTerms: () => void): DeferredAction<Promise<void>> =>
   async (dispatch, getState) => {
     const { lotNumber, lotDesc, minBid = 0, kivoAppLot } = offer
     const { auth, siteConfig } = getState()
@@ -39,6 +39,7 @@ export const acceptOffer =
           return showAlert(i18n.translate('myOffers.acceptOfferSuccess'), undefined, [{ text: i18n.translate('global.ok') }])
         }
         const refusal = read(outcome.answer)
+        if (refusal.result === 'refused' && refusal.asksForTerms) return askForTerms()
         if (refusal.result !== 'done') dispatch(snackbarActions.showError(refusal.message))
       },
       async readAgain({ result }) {

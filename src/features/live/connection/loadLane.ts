@@ -72,11 +72,12 @@ async function readIncrements(): Promise<(summary: LiveSaleSummary) => BidIncrem
 
 /** Who owes them is signed out. */
 export const FEES_DUE = 'global.registrationFee'
+export const TERMS_OPEN = 'global.termsAndConditions'
 
 /** What keeps a member out of a sale, in the service's words and in ours. */
 const REFUSALS: Record<string, TextKey | undefined> = {
   REGISTRATION_FEE: FEES_DUE,
-  TERMS_AND_CONDITIONS: 'global.termsAndConditions',
+  TERMS_AND_CONDITIONS: TERMS_OPEN,
   MEMBER_MISSING_EMAIL: 'global.missingEmail',
 }
 
