@@ -42,6 +42,7 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
     const utils = deviceIn(deviceZone, '2026-07-01T21:00:00Z', null, undefined, 'Asia/Dubai')
     const start = '2026-07-02T05:30:00Z'
     expect([utils.getLocalFullDateFromUTC(start), utils.convertTimepartFromUTC(start)]).toEqual(['02/07/2026', '09:30 am GST'])
+    expect(utils.convertTimepartFromUTC(start, undefined, 'PST')).toBe('10:30 pm PDT')
     expect([utils.getLocalDateByFormat('', start), utils.getDateFromSOLRByFormat(start, 'MM-DD-YYYY')]).toEqual(['07/02/2026', '07-02-2026'])
     expect(utils.getLocalDateTime(null).format('YYYY-MM-DD')).toBe('2026-07-02')
     expect(utils.getCurrentDateByFormat('YYYY-MM-DD')).toBe(deviceZone === 'Asia/Tokyo' ? '2026-07-02' : '2026-07-01')

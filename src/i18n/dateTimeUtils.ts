@@ -216,8 +216,8 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
 
-    convertTimepartFromUTC: (utcTime: TimeInput, format = timePattern()) =>
-      at(readUtc(utcTime).instant, commonZone()).format(format),
+    convertTimepartFromUTC: (utcTime: TimeInput, format = timePattern(), code?: string) =>
+      at(readUtc(utcTime).instant, displayZone(code)).format(format),
 
     getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
       at(readUtc(utcTime).instant, commonZone()).format(format),

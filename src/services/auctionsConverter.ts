@@ -24,6 +24,7 @@ export interface AuctionRow {
   auctionDateUtc?: string
   startTime?: string
   saleStartTimestamp?: string
+  timeZoneCode?: string
   /** Time left, as a text such as "2d 3h 4m"; empty once the sale has begun. */
   timer?: string
   counter?: string
@@ -115,6 +116,7 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
   ...spokenTimes(sale),
   auctionDateUtc: sale.auctionDateUtc,
   startTime: dateTimeUtils.convertTimepart(sale.timeZoneCode, sale.saleDate, sale.startTime),
+  timeZoneCode: sale.timeZoneCode,
   solrSaleTime: sale.solrSaleTime,
   platformCode: sale.platform,
   saleType: sale.saleType,

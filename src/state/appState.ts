@@ -1,5 +1,5 @@
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk'
-import type { AuctionSchedule } from '../services/auctionsConverter'
+import type { AuctionRow, AuctionSchedule } from '../services/auctionsConverter'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, MemberListRow, OfferListItem, PaymentListItem } from '../services/lotListRecords'
@@ -54,6 +54,8 @@ export interface Position {
 interface AuctionsState {
   data?: AuctionSchedule
   isLoading?: boolean
+  /** Read more often than the whole schedule. */
+  salesLive?: readonly AuctionRow[]
   salesLiveCount?: number
 }
 

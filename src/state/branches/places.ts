@@ -8,10 +8,12 @@ export const userLocation = branchReducer('userLocation', {
     position && { geocodeData: { latitude: position.latitude, longitude: position.longitude } },
 })
 
+const running = ({ salesLive }: AuctionSchedule) => ({ salesLive, salesLiveCount: salesLive.length })
+
 export const auctions = branchReducer('auctions', {
   [T.SET_LOADER_AUCTIONS]: setBusy,
-  [T.LOAD_AUCTIONS]: (_, data: AuctionSchedule) => ({ data, salesLiveCount: data.salesLive.length, isLoading: false }),
-  [T.LOAD_AUCTIONS_COUNT]: (_, data: AuctionSchedule) => ({ salesLiveCount: data.salesLive.length, isLoading: false }),
+  [T.LOAD_AUCTIONS]: (_, data: AuctionSchedule) => ({ data, ...running(data), isLoading: false }),
+  [T.LOAD_AUCTIONS_COUNT]: (_, data: AuctionSchedule) => ({ ...running(data), isLoading: false }),
 })
 
 const SAVED_TRANSPORTERS = 10

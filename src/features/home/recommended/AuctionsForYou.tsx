@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { countText } from '../../../i18n/countText'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
@@ -54,7 +55,10 @@ export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
 
 function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator }) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { facility, companyCode, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
+  const { facility, companyCode, saleStartTimestamp, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
+  // These sales name no zone of their own; among all that run they do.
+  const zone = useAppState(({ auctions }) => auctions.salesLive?.find((each) => each.yardNumber === yardNumber)?.timeZoneCode)
+  const startTime = dateTimeUtils.convertTimepartFromUTC(saleStartTimestamp, undefined, zone)
   return (
     <LineItem
       text={ordinaryLetters.place(facility)}

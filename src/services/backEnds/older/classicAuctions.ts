@@ -43,6 +43,7 @@ const convertRow = (row: ServiceRow, site: SiteDefinition): AuctionRow => {
     auctionDate: region === 'UK' ? dateTimeUtils.getLocalFullDateUK(zone, start) : dateTimeUtils.getLocalFullDate(zone, start),
     auctionDateUtc: startOf(row).format('YYYY-MM-DDTHH:mm:ss[Z]'),
     startTime: dateTimeUtils.convertTimepart(zone, date, time),
+    timeZoneCode: zone,
     timer: dateTimeUtils.getCurrentDayTimer(zone, date, AUCTIONTIME),
     solrSaleTime: dateTimeUtils.getSolrSaleTime(zone, date, time),
     platformCode: SALE_PLATFORM_NAMES[trimmed(row.PLATFORMCODE)] ?? '',
