@@ -234,9 +234,21 @@ test.describe('recommended', () => {
   })
 })
 
-test('what the content service sends is read, and never run', async ({ page }) => {
+test('what the content service sends is read, and never run; what comes late moves nothing until home is seen anew', async ({ page }) => {
+  const notices = await holdRequests(page, 'User/Notifications.html')
   await page.goto('/')
-  await expect(page.getByTestId('banner_notices')).toContainText('public holidays')
+  const [notice, invitation] = [page.getByTestId('banner_notices'), page.getByRole('heading', { name: 'Register with Qarvel' })]
+  const isNoticeOnTop = async () => (await notice.boundingBox())!.y < (await invitation.boundingBox())!.y
+  await expect(invitation).toBeVisible()
+  notices.letThrough()
+  await expect(notice).toContainText('public holidays')
+  expect(await isNoticeOnTop()).toBe(false)
+  await page.getByTestId('noAuthDashboard_Locations').click()
+  await expect(title(page, /^Locations/)).toBeVisible()
+  await page.goBack()
+  await expect(invitation).toBeVisible()
+  expect(await isNoticeOnTop()).toBe(true)
+
   const promotion = page.getByTestId('promotions')
   await expect(promotion).toContainText('Today only.')
   await expect(promotion.getByRole('link')).toHaveText(['How it works'])
