@@ -216,6 +216,11 @@ test('after a reload the member is back in the sale; a login that fails once shu
   await expect(dock(page).bid).toBeEnabled()
   await dock(page).bid.click()
   await expect(dock(page).standing).toHaveText("You're winning!")
+
+  // Whoever comes in hears three bids, and nobody tells him that he has not bid.
+  for (let rival = 0; rival < 3; rival += 1) await tell(page, { event: 'rival' })
+  await page.reload()
+  await expect(dock(page).standing).toHaveText('On the Block')
 })
 
 test('who has not accepted the terms does it in the sale, and bids then', async ({ page, sandbox }) => {

@@ -251,8 +251,8 @@ export class LiveAuctionStore {
   }
 
   private catchUp(hasGap: boolean): void {
-    this.hasJoined = true
     this.draw()
+    this.hasJoined = true
     this.ownBid = ownBid.catchUp(this.ownBid, hasGap)
     if (hasGap) void this.load()
     else if (this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) void this.load()
@@ -295,7 +295,7 @@ export class LiveAuctionStore {
     let state = this.sale
     const effects: SaleEffect[] = []
     for (const { message, now, age } of messages) {
-      const step = applyMessage(state, message, { ...context, now, age })
+      const step = applyMessage(state, message, { ...context, now, age, isEntering: !this.hasJoined })
       // What became of a bid while the line was lost is told even if the sale has gone on to other lots.
       if (age === undefined && step.state.block.lotNumber !== state.block.lotNumber) this.tell(undefined)
       state = step.state

@@ -26,7 +26,7 @@ const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && 
 
 /** How the member stands, in one line. */
 export function chooseNews(sale: SaleState, { line, isWinning, isMember, refusal }: Viewer): News {
-  const { block, iBid, startsAt } = sale
+  const { block, iBid, missesBids, startsAt } = sale
   if (line === 'lost' || line === 'closed') return { standing: 'gone', icon: 'wifi-off', text: 'global.noConnection' }
   if (refusal) return { standing: 'neutral', icon: 'alert-circle', text: refusal }
   const isSold = block.phase === 'sold'
@@ -40,5 +40,6 @@ export function chooseNews(sale: SaleState, { line, isWinning, isMember, refusal
   if (iBid) return { standing: 'trails', icon: 'alert-circle', text: 'global.bidding.losing' }
   if (isSold) return { standing: 'neutral', icon: 'gavel', text: hasPrice ? 'global.bidding.sold' : saleTypeText(sale) ?? 'global.bidding.sold' }
   if (block.phase === 'waiting' && startsAt) return { standing: 'neutral', icon: 'clock', text: 'liveBid.biddingStartsIn' }
+  if (missesBids && isMember) return { standing: 'neutral', icon: 'gavel', text: 'liveBid.onTheBlock' }
   return { standing: 'neutral', icon: isMember ? 'info' : 'eye', text: 'global.bidding.noBids' }
 }

@@ -12,6 +12,8 @@ const HIGH_VALUE = 30000
 const HOT_FROM_BID = 15
 /** Up to here a newcomer is heard only as the lot's first bidder. */
 const NEWCOMERS_FROM_BID = 8
+/** To whoever comes in; there may have been more. */
+const BIDS_TOLD = 3
 const FEATURED: [make: string, name: CueName][] = [['ferrari', 'FeaturedFerrari'], ['lamborghini', 'FeaturedLambo'], ['mclaren', 'FeaturedMclaren']]
 
 const cue = (name: CueName, intensity = 0): SaleEffect => ({ kind: 'sound', name, intensity })
@@ -136,6 +138,7 @@ function applyBid(earlier: SaleState, message: MessageOf<'BIDREC'>, context: Sal
     sign: isMonster ? 'monsterBid' : undefined,
     saleType: saleTypeOf(lotOnBlock(state), message.aprFlag, message.minMet, context),
     iBid: state.iBid || isMine,
+    missesBids: state.missesBids || (context.isEntering && heard.bids >= BIDS_TOLD),
     heard,
   }
   return answerForMember({ state: next, effects: [...effects, bidSound(isMonster, isMine, isOutbid)] }, isMine, context)

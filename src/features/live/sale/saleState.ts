@@ -46,6 +46,8 @@ export interface SaleState {
   bidAmount: number
   /** The member has bid on this lot, now or in advance. */
   iBid: boolean
+  /** Earlier bids on this lot were not told: the member's own may be among them. */
+  missesBids?: boolean
   /** Bids up to `amount` go out by themselves. */
   ved4U?: { amount: number; lotNumber: number }
 
@@ -76,6 +78,8 @@ export interface SaleContext {
   now: number
   /** Milliseconds since a message that is only repeated was sent. */
   age?: number
+  /** Whoever comes in hears the last bids on a lot alone. */
+  isEntering?: boolean
 }
 
 /** How many lots and how much money a maximum bid binds. */
@@ -101,7 +105,7 @@ export interface SaleStep {
 
 const NOTHING_HEARD = { bids: 0, bidders: [], minMet: false, wasHot: false }
 
-export const startOfLot = { sign: undefined, saleType: undefined, iBid: false, ved4U: undefined, heard: NOTHING_HEARD }
+export const startOfLot = { sign: undefined, saleType: undefined, iBid: false, missesBids: false, ved4U: undefined, heard: NOTHING_HEARD }
 
 export function openSale(lotList: readonly LiveLotRecord[], bidIncrementData: BidIncrementData, prelimBidLimits?: PrelimBidLimits): SaleState {
   const nextBid = lotList[0]?.currentBid ?? 0
