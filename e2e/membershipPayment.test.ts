@@ -219,17 +219,22 @@ test('who has left the page hears, too, that nobody knows whether a membership i
   await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through', { timeout: 20_000 })
 })
 
-test('a tablet that is turned while a membership is paid goes on to the next step', async ({ page }) => {
+test('a tablet that is turned while a card is typed keeps it, and while a membership is paid goes on to the next step', async ({ page }) => {
   await page.setViewportSize({ width: 1180, height: 820 })
   await page.goto('/')
   await signIn(page, 'payment')
   await inSight(page, 'banner_registration').click()
   await typeCard(page)
+  await inSight(page, 'openPromo').click()
+  await inSight(page, 'promoCode').fill('SAVE')
+  for (const [width, height] of [[820, 1180], [1180, 820]]) {
+    await page.setViewportSize({ width, height })
+    await expect(inSight(page, 'promoCode')).toHaveValue('SAVE')
+  }
   const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
   await inSight(page, 'payMembership').click()
   await isOut
   await page.setViewportSize({ width: 820, height: 1180 })
-  await expect(inSight(page, 'membershipChoice')).toBeVisible()
   letThrough()
   await expect(page.getByText('Upload Documents').first()).toBeVisible()
 })

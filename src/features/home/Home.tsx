@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { laterPart } from '../../platform/laterPart'
@@ -9,7 +9,9 @@ import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
 import { theme } from '../../ui/theme'
+import { openKeywordSearch } from '../search/keywordSearch'
 import { lastSearchOffer } from '../search/lastSearchOffer'
+import { useSearchEntry } from '../search/useSearchEntry'
 import { awaitsDocuments } from './dueBanners'
 import { HomeContent } from './HomeContent'
 import { HomeSearchBar } from './HomeSearchBar'
@@ -54,7 +56,10 @@ export function Home({ navigator }: ScreenProps<'HOME'>) {
 
   const { width } = useWindowDimensions()
   const searchesInBar = isTablet() && width >= SEARCH_IN_BAR && !isHeld
-  useLayoutEffect(() => navigator.setBarContent(searchesInBar && <HomeSearchBar navigator={navigator} />), [searchesInBar, navigator])
+  const search = useCallback((text: string) => openKeywordSearch(text, navigator), [navigator])
+  const { open, dialog } = useSearchEntry({ navigator, onSearch: search })
+  const searchBar = useMemo(() => <HomeSearchBar navigator={navigator} onSearch={search} onOpen={open} />, [navigator, search, open])
+  useLayoutEffect(() => navigator.setBarContent(searchesInBar && searchBar), [searchesInBar, searchBar, navigator])
 
   const lastSearchRow = lastSearch && (
     <View ref={lastSearchPlace}>
@@ -72,9 +77,10 @@ export function Home({ navigator }: ScreenProps<'HOME'>) {
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (
     <View style={styles.screen}>
+      {dialog}
       {!searchesInBar && (
         <View style={styles.band}>
-          <HomeSearchBar navigator={navigator} />
+          {searchBar}
           {!isTablet() && lastSearchRow}
         </View>
       )}

@@ -1,26 +1,29 @@
 import { i18n } from '../../i18n/i18n'
 import { canListen } from '../../platform/speech'
-import type { Navigator } from '../../shell/Navigator'
 import { useAppState } from '../../state/appStateStore'
 import { IconButton } from '../../ui/IconButton'
 import { theme } from '../../ui/theme'
-import { openKeywordSearch, rememberKeywords, readLabel } from '../search/keywordSearch'
+import { rememberKeywords, readLabel } from '../search/keywordSearch'
 import { SearchBar } from '../search/SearchBar'
+import type { SearchEntryOptions, useSearchEntry } from '../search/useSearchEntry'
+
+interface HomeSearchBarProps extends Pick<SearchEntryOptions, 'navigator' | 'onSearch'> {
+  onOpen: ReturnType<typeof useSearchEntry>['open']
+}
 
 /** Finds vehicles by typed words, by spoken ones, and by the bar code on a vehicle. */
-export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
+export function HomeSearchBar({ navigator, onSearch, onOpen }: HomeSearchBarProps) {
   const hasScanner = useAppState(({ siteConfig }) => siteConfig.hasBarcodes)
-  const search = (text: string) => openKeywordSearch(text, navigator)
 
   function searchFor({ data }: { data: string }) {
     const text = readLabel(data)
     rememberKeywords(text)
-    search(text)
+    onSearch(text)
   }
 
   const { chosen } = theme.colors
   return (
-    <SearchBar navigator={navigator} onSearch={search}>
+    <SearchBar onOpen={onOpen}>
       {canListen && (
         <IconButton
           icon="microphone"

@@ -53,14 +53,7 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
 
   // A moment: better than an invitation that gives way to the form.
   if (previousLogin === undefined) return null
-  const explore = (
-    <>
-      <Text variant="subheading" heading={2} style={styles.explore}>
-        {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
-      </Text>
-      <HomeTiles ways={ways} collage={collage} />
-    </>
-  )
+  const part = isTablet() ? styles.roomy : styles.part
   const form = (
     <Card title={i18n.translate('signin.memberSignIn')}>
       <Suspense fallback={<FormBones />}>
@@ -71,21 +64,19 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
   return (
     <>
       <HomeBanners navigator={navigator} names={news.onTop} />
-      {hasForm ? (
-        <View style={styles.columns}>
-          <View style={styles.main}>{explore}</View>
-          <View style={styles.side}>
-            {form}
-            {lastSearchRow}
-          </View>
-        </View>
-      ) : (
-        <>
+      {/* One tree for both arrangements: a tablet may turn while somebody types. */}
+      <View style={hasForm ? styles.columns : part}>
+        <View style={[part, hasForm && styles.side]}>
           {previousLogin ? form : <RegisterInvitation site={site} navigator={navigator} />}
           {lastSearchRow}
-          {explore}
-        </>
-      )}
+        </View>
+        <View style={[part, hasForm && styles.main]}>
+          <Text variant="subheading" heading={2} style={styles.explore}>
+            {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
+          </Text>
+          <HomeTiles ways={ways} collage={collage} />
+        </View>
+      </View>
       <HomeEnd navigator={navigator} lateNews={news.late} isWide={isTablet()} />
     </>
   )
@@ -110,7 +101,9 @@ const styles = StyleSheet.create({
   field: { height: 52, marginBottom: spacing.sm, borderRadius: radii.control },
   button: { height: 48, borderRadius: radii.control },
   explore: { marginTop: spacing.sm, marginBottom: -spacing.xs },
-  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.lg },
-  main: { flex: 1, gap: spacing.md },
-  side: { width: FORM_WIDTH, gap: spacing.md },
+  columns: { flexDirection: 'row-reverse', alignItems: 'flex-start', gap: spacing.lg },
+  part: { gap: spacing.ms },
+  roomy: { gap: spacing.md },
+  main: { flex: 1 },
+  side: { width: FORM_WIDTH },
 })

@@ -24,6 +24,13 @@ type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
 /** Asked for apart: the lots service has no say in them. */
 const NOTHING_APART: Partial<LotRecord> = { isOfferPlaced: undefined, offerAmt: undefined, isMemberEligible: undefined }
 
+/** Where the reader wants to have the lot: his own address, as long as he has typed no other. */
+interface DeliveryDraft {
+  typed?: string
+  isAsked: boolean
+}
+const NO_DELIVERY: DeliveryDraft = { isAsked: false }
+
 /** Where the member may have made an offer that he has to raise. Phones ask for the lots of the sellers' own programme alone. */
 function takesOffers({ kivoAppUser }: LotRecord): boolean {
   const { hasOffersForSellersLots, isGlobalStack } = appStateStore.getState().siteConfig
@@ -37,6 +44,7 @@ function takesOffers({ kivoAppUser }: LotRecord): boolean {
 export class LotStore {
   facts?: LotFacts = undefined
   draft: BidDraft = NO_DRAFT
+  delivery = NO_DELIVERY
   /** Whether the member may bid, and what keeps him from it; unknown until the service has told. */
   eligibility?: BidEligibility = undefined
   load: LotLoad = 'loading'
@@ -52,7 +60,7 @@ export class LotStore {
   constructor(readonly lotNumber: number) {
     makeAutoObservable<this, 'readings' | 'missed' | 'reader' | 'apart'>(
       this,
-      { lotNumber: false, facts: observableRef, draft: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false, apart: false },
+      { lotNumber: false, facts: observableRef, draft: observableRef, delivery: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false, apart: false },
       { autoBind: true },
     )
   }
@@ -78,6 +86,7 @@ export class LotStore {
     if (this.reader && this.reader !== memberId) {
       this.facts = undefined
       this.draft = NO_DRAFT
+      this.delivery = NO_DELIVERY
       this.apart = NOTHING_APART
     }
     this.reader = memberId
@@ -123,6 +132,10 @@ export class LotStore {
     if (!this.facts) return
     const { lot, ladder } = this.facts
     this.draft = startDraft(lot, ladder, { isSignedIn: authStore.getIsAuthenticated(), isOnPage: isTablet() })
+  }
+
+  changeDelivery(change: Partial<DeliveryDraft>) {
+    this.delivery = { ...this.delivery, ...change }
   }
 
   /** For the member's own hand. */

@@ -46,7 +46,7 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
 
   function leave() {
     if (isDone) return navigator.popToRoot()
-    if (order.isPaying) return order.goToChoice()
+    if (order.hidesChoice) return order.goToChoice()
     showAlert(translate('registration.notification'), translate(order.isRenewal ? 'registration.leaveRenewal' : 'registration.leaveUpgradation'), [
       { text: translate('global.no'), style: 'cancel' },
       {

@@ -2,21 +2,17 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import { BackButton } from '../../shell/BackButton'
-import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
 import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { SearchBar } from './SearchBar'
+import { useSearchEntry, type SearchEntryOptions } from './useSearchEntry'
 
-interface ResultsBarProps {
-  navigator: Navigator
+interface ResultsBarProps extends SearchEntryOptions {
   /** How much was found, once that is known: its number, and what it counts. */
   count?: number | null
   found?: string
-  /** What was searched for. */
-  text?: string
-  onSearch: (text: string) => void
   /** Left out while there is nothing to show there, or the map is open. */
   onOpenMap?: () => void
 }
@@ -24,12 +20,14 @@ interface ResultsBarProps {
 /** The bar of the results: what was searched for, ready for the next search, and how much there is. */
 export function ResultsBar({ count, found, onOpenMap, ...search }: ResultsBarProps) {
   const { top } = useSafeAreaInsets()
+  const { open, dialog } = useSearchEntry(search)
   // In a narrow list what was searched for is worth more than what its number counts.
   const isTight = useRoomWidth() < WITH_SHORT_WORDS + LETTER * Math.max(search.text?.length ?? 0, HINT)
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <BackButton />
-      <SearchBar inBar {...search}>
+      {dialog}
+      <SearchBar inBar text={search.text} onOpen={open}>
         {found && (
           <Text variant="note" color="textMuted" heading={1} numberOfLines={1} aria-label={found} style={styles.title}>
             {isTight && count ? i18n.formatCount(count) : found}

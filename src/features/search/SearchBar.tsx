@@ -1,58 +1,30 @@
-import { useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react'
+import { useRef, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { laterPart } from '../../platform/laterPart'
-import type { Navigator } from '../../shell/Navigator'
-import { getRoutes } from '../../shell/routes'
-import { prepareScreen } from '../../shell/screenRegistry'
-import { isTablet } from '../../site/buildSettings'
 import { Icon } from '../../ui/Icon'
-import { Layer } from '../../ui/Layer'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 
 interface SearchBarProps {
-  navigator: Navigator
   /** What was searched for. */
   text?: string
-  onSearch: (text: string) => void
+  /** `open` of `useSearchEntry`. */
+  onOpen: (field: View | null) => void
   /** Lower and grey, beside the back button of a list. */
   inBar?: boolean
   /** At the end of the field: other ways to enter a text, or how much was found. */
   children?: ReactNode
 }
 
-const SearchDialog = laterPart(async () => (await import('./SearchDialog')).SearchDialog)
-
 /** Looks like a field; the typing is done over the screen, where there is room for suggestions. */
-export function SearchBar({ navigator, text, onSearch, inBar, children }: SearchBarProps) {
-  useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
-
+export function SearchBar({ text, onOpen, inBar, children }: SearchBarProps) {
   const field = useRef<View>(null)
-  const [typedAt, setTypedAt] = useState<ComponentProps<typeof SearchDialog>['place']>()
-  const close = () => setTypedAt(undefined)
-
-  function open() {
-    if (isTablet()) field.current?.measureInWindow((x, y, width, height) => setTypedAt({ x, y, width, height }))
-    else navigator.showModal('AUTOCOMPLETE', { text, onSearch })
-  }
-
-  function search(keyword: string) {
-    close()
-    onSearch(keyword)
-  }
-
   return (
     <View ref={field} style={[styles.field, inBar && styles.inBar]}>
-      {typedAt && (
-        <Layer kind="prompt" onBack={close}>
-          <SearchDialog place={typedAt} text={text} onSearch={search} onClose={close} />
-        </Layer>
-      )}
       <Touchable
-        onPress={open}
+        onPress={() => onOpen(field.current)}
         style={({ pressed }) => [styles.words, inBar && styles.wordsInBar, pressed && styles.pressed]}
         {...getTestProperty('dashboardSearchBar')}
       >

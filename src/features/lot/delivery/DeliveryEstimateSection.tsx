@@ -1,11 +1,11 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
-import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { useCloseDialog, useDialog } from '../../../ui/useDialog'
+import { DialogPanel } from '../DialogPanel'
 import { DeliveryEstimate } from './DeliveryEstimate'
 import { ShippingAbroad } from './ShippingAbroad'
 
@@ -18,23 +18,23 @@ export interface DeliveryEstimateSectionProps {
 
 /** The same as `DeliverySheet`, on a page that has room for it. */
 export function DeliveryEstimateSection({ lot, navigator, place }: DeliveryEstimateSectionProps) {
-  const [isAbroad, setAbroad] = useState(false)
-  const close = () => setAbroad(false)
+  const openDialog = useDialog()
   return (
     <View style={[styles.section, place === 'facts' && styles.underFacts, place === 'page' && styles.underChips]} testID="deliverySection">
-      <DeliveryEstimate lot={lot} isInLine={place === 'page'} onShipAbroad={() => setAbroad(true)}>
+      <DeliveryEstimate lot={lot} isInLine={place === 'page'} onShipAbroad={() => openDialog(<ShippingDialog lotNumber={lot.lotNumber} navigator={navigator} />)}>
         <Text variant="bodyStrong" heading={3}>
           {i18n.translate('global.deliveryEstimate')}
         </Text>
       </DeliveryEstimate>
-      {isAbroad && (
-        <Sheet title={i18n.translate('intlShipping.intlShipping')} onClose={close}>
-          <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} onLeave={close} />
-        </Sheet>
-      )}
     </View>
   )
 }
+
+const ShippingDialog = (props: { lotNumber: number; navigator: Navigator }) => (
+  <DialogPanel title={i18n.translate('intlShipping.intlShipping')}>
+    <ShippingAbroad {...props} onLeave={useCloseDialog()} />
+  </DialogPanel>
+)
 
 const { colors, spacing } = theme
 

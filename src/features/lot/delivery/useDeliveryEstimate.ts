@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { useQueryScope } from '../../../shell/useQueryScope'
@@ -8,6 +7,7 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import type { TextInputFieldProps } from '../../../ui/TextInputField'
+import { useLotPage } from '../lotPage'
 import { deliveryFailure, isCarried, isDeliveryCode, ownDeliveryCode } from './deliveryCode'
 import { loadDeliveryEstimate } from './loadDeliveryEstimate'
 
@@ -15,12 +15,12 @@ type DeliveryAnswer = { kind: 'unasked' | 'loading' } | { kind: 'problem'; text:
 
 const problem = (text: string): DeliveryAnswer => ({ kind: 'problem', text })
 
-/** What it costs to have the lot brought to a place: the field that names it, and the answer. */
+/** What it costs to have the lot brought to a place: the field that names it, and the answer. Whoever shows them is an `observer`. */
 export function useDeliveryEstimate(lot: LotRecord, site: SiteDefinition) {
   const member = authStore.getUserDetails()
-  const [typed, setTyped] = useState(() => ownDeliveryCode(member, site))
+  const { store } = useLotPage()
+  const { typed = ownDeliveryCode(member, site), isAsked } = store.delivery
   const code = typed.trim()
-  const [isAsked, setIsAsked] = useState(false)
   const isValid = isDeliveryCode(code, site, member)
   const { lotNumber } = lot
   const estimate = useQuery({
@@ -30,7 +30,7 @@ export function useDeliveryEstimate(lot: LotRecord, site: SiteDefinition) {
   })
 
   const calculate = () => {
-    setIsAsked(true)
+    store.changeDelivery({ isAsked: true })
     if (!isValid || !isCarried(lot, site)) return
     if (estimate.isError) void estimate.refetch()
     appStateStore.dispatch(trackingActions.trackLocationDeliveryEstimates({ lot_number: lotNumber }))
@@ -49,9 +49,8 @@ export function useDeliveryEstimate(lot: LotRecord, site: SiteDefinition) {
   const field = {
     inputText: typed,
     onChange(text) {
-      setIsAsked(false)
       const capitals = text.trimStart().toUpperCase()
-      setTyped(site.estimates?.configType === 'UK' ? i18n.writePostcodeUK(capitals) : capitals)
+      store.changeDelivery({ isAsked: false, typed: site.estimates?.configType === 'UK' ? i18n.writePostcodeUK(capitals) : capitals })
     },
     onSubmitEditing: calculate,
     keyboardType: site.estimates?.inputSettings?.keyboard,

@@ -51,9 +51,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   useEffect(() => {
     if (productCode) order.choose(productCode)
   }, [order, productCode])
-  useEffect(() => {
-    if (isWide) order.showBoth()
-  }, [order, isWide])
+  useEffect(() => order.layOut(isWide), [order, isWide])
 
   if (!offer) {
     if (isFetching) return <Bones />

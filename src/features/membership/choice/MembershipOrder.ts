@@ -7,6 +7,7 @@ export class MembershipOrder {
   /** Empty until the prices are there, unless it is known beforehand. */
   productCode: string
   isPaying = false
+  private isBeside = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
   /** By bank, for the membership that was chosen then. */
@@ -38,10 +39,15 @@ export class MembershipOrder {
     this.hasBegun = true
   }
 
-  /** Beside each other on a wide screen, from which "Back" leads out. */
-  showBoth(): void {
-    this.isPaying = false
-    this.hasBegun = true
+  /** A wide screen shows both pages beside each other. Once it is turned, that of the payment stays: something may be typed there. */
+  layOut(isBeside: boolean): void {
+    this.isBeside = isBeside
+    if (isBeside) this.goToPayment()
+  }
+
+  /** "Back" leads to the choice, and not out of both. */
+  get hidesChoice(): boolean {
+    return this.isPaying && !this.isBeside
   }
 
   goToChoice(): void {

@@ -97,7 +97,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   function leave() {
     if (step === 'done') return goOn()
     if (step === 'opening' || step === 'unreadable') return close()
-    if (step === 'membership' && order.isPaying) return order.goToChoice()
+    if (step === 'membership' && order.hidesChoice) return order.goToChoice()
     showAlert(translate('registration.notification'), translate('registration.leaveRegistration'), [
       { text: translate('global.no'), style: 'cancel' },
       {

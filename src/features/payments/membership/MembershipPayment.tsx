@@ -15,9 +15,9 @@ import { useSavedMethods } from '../methods/useSavedMethods'
 import { MembershipPaymentStore, type BegunTransfer, type MembershipPaid } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
 import type { MembershipState } from './membershipTruth'
-import { PromoCode } from './PromoCode'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
 import { usePaymentForm } from './usePaymentForm'
+import { usePromoCode } from './usePromoCode'
 
 export interface MembershipPaymentProps {
   /** A first membership, or another one of a member: an upgrade or a renewal. */
@@ -66,7 +66,8 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [store, isReady, saved])
 
   const { step } = store
-  const { content, fault, button } = usePaymentForm(store, isRenewal)
+  const { content, wallet, fault, button } = usePaymentForm(store, isRenewal)
+  const promoCode = usePromoCode(store)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     if (step.at === 'transfer') onTransfer(step.transfer)
@@ -81,27 +82,8 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
     return <TransferBegun transfer={step.transfer} isSettled={isMember && hasAddress} onContinue={isMember && hasAddress ? onDashboard : goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
   }
 
-  const confirmation = step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />
-  const promo = !store.isTransfer && <PromoCode store={store} />
-  if (!isWide) {
-    return (
-      <FormPage
-        sum={
-          <>
-            {fault}
-            <MembershipSum price={store.due} />
-          </>
-        }
-        foot={button}
-        testId="membershipPayment"
-      >
-        {content}
-        {promo}
-        {confirmation}
-      </FormPage>
-    )
-  }
-  return (
+  const promo = !store.isTransfer && promoCode
+  const page = isWide ? (
     <View style={styles.page} testID="membershipPayment">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sides}>
         <View style={styles.choice}>
@@ -122,8 +104,29 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
           {button}
         </View>
       </Foot>
-      {confirmation}
     </View>
+  ) : (
+    <FormPage
+      sum={
+        <>
+          {fault}
+          <MembershipSum price={store.due} />
+        </>
+      }
+      foot={button}
+      testId="membershipPayment"
+    >
+      {content}
+      {promo}
+    </FormPage>
+  )
+  return (
+    <>
+      {page}
+      {/* What wallet and bank ask goes on while a tablet is turned. */}
+      {wallet}
+      {step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />}
+    </>
   )
 })
 

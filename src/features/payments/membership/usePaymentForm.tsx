@@ -99,12 +99,12 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
       {asksForAddress && addressForm.content}
       {isTransfer && <TransferInstructions />}
       <PaymentTicks ticks={fields.ticks} onTick={store.tick} />
-      {sheet && (
-        <Sheet tall title={methodName(method.code)} onClose={() => endSheet(undefined)} testId="walletSheet">
-          <WalletFrame code={method.code} country={store.country} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
-        </Sheet>
-      )}
     </>
+  )
+  const wallet = sheet && (
+    <Sheet tall title={methodName(method.code)} onClose={() => endSheet(undefined)} testId="walletSheet">
+      <WalletFrame code={method.code} country={store.country} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
+    </Sheet>
   )
 
   const purchase = isRenewal ? 'membership.renewFor' : sale.purpose === 'upgrade' ? 'membership.upgradeFor' : 'payment.payAndSubmit'
@@ -112,5 +112,5 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
   // Beside the button that was pressed: the top of the page may be out of sight.
   const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
   const button = <BrandButton commits text={payText} busy={isBusy} onSubmit={submit} testId="payMembership" />
-  return { content, fault: banner, button }
+  return { content, wallet, fault: banner, button }
 }

@@ -18,14 +18,20 @@ export interface CardEntryHandle {
   tokenise: (key: CardKey) => Promise<TokenisedCard>
 }
 
-const EMPTY: CardEntry = { number: '', expiry: '', code: '' }
+export const NO_CARD: CardEntry = { number: '', expiry: '', code: '' }
 
 /** Below it the whole number comes before the sign of its brand. */
 const ROOM_FOR_MARK = 340
 
-/** Number, expiry and code of a card. They never leave these fields but for the card processor. */
-export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; disabled?: boolean }) {
-  const [card, setCard] = useState(EMPTY)
+interface CardEntryFieldsProps {
+  ref: Ref<CardEntryHandle>
+  card: CardEntry
+  onChange: (card: CardEntry) => void
+  disabled?: boolean
+}
+
+/** Number, expiry and code of a card. They never leave its form but for the card processor. */
+export function CardEntryFields({ ref, card, onChange, disabled }: CardEntryFieldsProps) {
   const [faults, setFaults] = useState<CardFaults>({})
   const first = useRef<TextInput>(null)
   const { text, brandName } = readCardNumber(card.number)
@@ -43,7 +49,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
       const { digits, brandName = '' } = readCardNumber(card.number)
       const { month = '', year = '' } = readExpiry(card.expiry) ?? {}
       const token = await cardTokeniser.tokenise({ number: digits, expirationMonth: month, expirationYear: year, securityCode: card.code }, key)
-      setCard(EMPTY)
+      onChange(NO_CARD)
       return { token, brand: brandName, last4: digits.slice(-4), month, year }
     },
   }))
@@ -52,7 +58,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
   const faultOf = (field: keyof CardEntry) => (faults[field] ? i18n.translate(faults[field]) : undefined)
   function change(entry: Partial<CardEntry>) {
     const changed = { ...card, ...entry }
-    setCard(changed)
+    onChange(changed)
     // What was told goes as soon as it is put right.
     if (Object.keys(faults).length) setFaults(cardFaults(changed))
   }

@@ -14,7 +14,7 @@ import { useAddressFields } from '../../address/useAddressFields'
 import type { BillingAddress, TokenisedCard } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
 import { methodName } from '../methodName'
-import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
+import { CardEntryFields, NO_CARD, type CardEntryHandle } from './CardEntryFields'
 import { useSiteCountry } from './useSiteCountry'
 
 const { translate } = i18n
@@ -59,6 +59,8 @@ export function useCardForm({ code, loadKey, type, asksToKeep, onEntered }: Card
   // Newcomers have none yet.
   const hasHome = Boolean(home.addressLine1)
   const entry = useRef<CardEntryHandle>(null)
+  // It outlives its fields: a tablet that is turned may draw them in another place.
+  const [card, setCard] = useState(NO_CARD)
   const [isBusy, setIsBusy] = useState(false)
   const form = useFormAnswers<CardAnswers>({
     nameOnCard: '', isKept: true, hasHomeAddress: hasHome,
@@ -71,7 +73,7 @@ export function useCardForm({ code, loadKey, type, asksToKeep, onEntered }: Card
     {
       rows: [
         type,
-        <CardEntryFields key="card" ref={entry} disabled={isBusy} />,
+        <CardEntryFields key="card" ref={entry} card={card} onChange={setCard} disabled={isBusy} />,
         {
           name: 'nameOnCard', label: translate('payment.nameOnCard'),
           check: (name) =>
@@ -105,12 +107,12 @@ export function useCardForm({ code, loadKey, type, asksToKeep, onEntered }: Card
     setIsBusy(true)
     try {
       const key = await loadCardKey()
-      const card = key && (await entry.current?.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
+      const token = key && (await entry.current?.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
       // Somebody else may have signed in meanwhile.
-      if (!card || !isSameSession()) return
+      if (!token || !isSameSession()) return
       const { nameOnCard, isKept, hasHomeAddress, zipCode, ...address } = answers
       void (address satisfies FieldsOf<BillingAddress, typeof address>)
-      await onEntered({ card, nameOnCard, isKept, address: hasHomeAddress ? home : { ...address, zip1: zipCode } })
+      await onEntered({ card: token, nameOnCard, isKept, address: hasHomeAddress ? home : { ...address, zip1: zipCode } })
     } finally {
       setIsBusy(false)
     }

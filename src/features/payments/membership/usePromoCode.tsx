@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
@@ -15,8 +14,8 @@ import type { MembershipPaymentStore } from './MembershipPaymentStore'
 
 const { translate } = i18n
 
-/** A promotion code counts from the moment in which the service has priced it. */
-export const PromoCode = observer(function PromoCode({ store }: { store: MembershipPaymentStore }) {
+/** A promotion code counts from the moment in which the service has priced it. Whoever shows its card is an `observer`. */
+export function usePromoCode(store: MembershipPaymentStore) {
   const { promoCode, promoFault, isPricing } = store
   const [isOpen, setIsOpen] = useState(false)
   const [typed, setTyped] = useState('')
@@ -72,7 +71,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
       )}
     </Card>
   )
-})
+}
 
 /** Beside the box of the field, under its name. */
 const LABEL = 26
