@@ -142,6 +142,7 @@ test('a bid beside the list: the amount survives a refusal, the outcome a lost a
   await expect(amount).toHaveValue('24000')
   await expect(inSight(page, 'maxBidViewContainer')).toContainText('24,000')
 
+  await inSight(page, 'deliveryCode').fill('75254')
   await page.route('**/bidding/prelim-bid', async (route) => {
     await route.fetch()
     await page.setViewportSize({ width: 768, height: 1024 })
@@ -151,5 +152,6 @@ test('a bid beside the list: the amount survives a refusal, the outcome a lost a
   await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
   await inSight(page, 'closeOutcome').click()
   await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
+  await expect(inSight(page, 'deliveryCode')).toHaveValue('75254')
   expect(await requestsTo(page.request, '/bidding/prelim-bid')).toMatchObject([{ maxBid: 24000 }, { maxBid: 24000, auctionId: lot.sale!.id }])
 })

@@ -106,6 +106,20 @@ test('an answer to the last member does not sign out the next one', async ({ pag
   await expect(page.getByTestId('snackBarMessage')).toHaveCount(0)
 })
 
+test('a tablet that is turned keeps what is typed on its home screen: a sign-in, the words of a search', async ({ page }) => {
+  await page.setViewportSize({ width: 1024, height: 768 })
+  await signIn(page, 'anna')
+  await inSight(page, 'dashboardSearchBar').click()
+  await inSight(page, 'searchBarAutoComplete').fill('ford f')
+  await page.setViewportSize({ width: 600, height: 1024 })
+  await expect(inSight(page, 'searchBarAutoComplete')).toHaveValue('ford f')
+  await page.keyboard.press('Escape')
+  await signOutButton(page).click()
+  await inSight(page, 'passwordField').fill('half a pass')
+  await page.setViewportSize({ width: 1024, height: 768 })
+  await expect(inSight(page, 'passwordField')).toHaveValue('half a pass')
+})
+
 test('an expired password leads to the web site, without the password in the address', async ({ page }) => {
   await signIn(page, 'password')
   const prompt = page.getByRole('dialog', { name: 'Update Password' })

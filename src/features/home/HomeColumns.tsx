@@ -31,23 +31,11 @@ interface HomeColumnsProps {
 /** A member's home below the tabs: what must be settled, what is for sale, the member's own, the other ways; what advertises comes last. */
 export function HomeColumns({ member, navigator, news, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { hasSide, hasWaysBelow, collage, lotsInLine } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news: news.onTop.length })
+  const { hasSide, hasWaysBelow, collage, lotsInLine, gap } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news: news.onTop.length })
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
 
-  const main = (
-    <>
-      <HomeBanners navigator={navigator} names={news.onTop} />
-      {showsRecommended ? (
-        <Suspense fallback={<PopularLotsGroup inLine={lotsInLine} />}>
-          <PopularLotsNearYou navigator={navigator} inLine={lotsInLine} />
-        </Suspense>
-      ) : (
-        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />
-      )}
-    </>
-  )
   const others = showsRecommended ? [] : ways.filter(({ tile }) => tile.group !== 'auctions')
   const changing = (
     <>
@@ -57,28 +45,30 @@ export function HomeColumns({ member, navigator, news, showsRecommended, lastSea
   )
   const promotions = <HomeEnd navigator={navigator} lateNews={news.late} />
 
-  if (hasSide) {
-    // A side column without sales would stand empty.
-    const areBelow = hasWaysBelow && hasSales
-    return (
-      <View style={styles.columns}>
-        <View style={styles.main}>
-          {main}
-          {areBelow && <HomeCards inLine ways={others} />}
-        </View>
+  // A side column without sales would stand empty.
+  const areBelow = hasSide && hasWaysBelow && hasSales
+  const hasHalves = isTablet() && others.length > 0 && (hasSales || !!lastSearchRow)
+  return (
+    <View style={hasSide ? styles.columns : { gap }}>
+      {/* In the same place of both arrangements: a tablet may turn while somebody names another town. */}
+      <View style={[{ gap }, hasSide && styles.main]}>
+        <HomeBanners navigator={navigator} names={news.onTop} />
+        {showsRecommended ? (
+          <Suspense fallback={<PopularLotsGroup inLine={lotsInLine} />}>
+            <PopularLotsNearYou navigator={navigator} inLine={lotsInLine} />
+          </Suspense>
+        ) : (
+          <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />
+        )}
+        {areBelow && <HomeCards inLine ways={others} />}
+      </View>
+      {hasSide ? (
         <View style={styles.side}>
           {changing}
           {!areBelow && <HomeCards ways={others} />}
           {promotions}
         </View>
-      </View>
-    )
-  }
-  const hasHalves = isTablet() && others.length > 0 && (hasSales || !!lastSearchRow)
-  return (
-    <>
-      {main}
-      {hasHalves ? (
+      ) : hasHalves ? (
         <View style={styles.columns}>
           <View style={styles.half}>
             <HomeCards ways={others} />
@@ -95,7 +85,7 @@ export function HomeColumns({ member, navigator, news, showsRecommended, lastSea
           <HomeEnd navigator={navigator} lateNews={news.late} isWide={isTablet()} />
         </>
       )}
-    </>
+    </View>
   )
 }
 
@@ -103,7 +93,7 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  main: { flex: 1, gap: spacing.md },
+  main: { flex: 1 },
   side: { width: SIDE_WIDTH, marginLeft: spacing.sm, gap: spacing.md },
   half: { flex: 1, gap: spacing.md },
 })

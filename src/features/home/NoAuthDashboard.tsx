@@ -49,11 +49,10 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
 
   // Beside the form there is less room for pictures.
   const hasForm = previousLogin && width >= ROOM_FOR_FORM
-  const { collage } = homeShape(hasForm ? width - FORM_WIDTH : width, { isTablet: isTablet(), isMember: false })
+  const { collage, gap } = homeShape(hasForm ? width - FORM_WIDTH : width, { isTablet: isTablet(), isMember: false })
 
   // A moment: better than an invitation that gives way to the form.
   if (previousLogin === undefined) return null
-  const part = isTablet() ? styles.roomy : styles.part
   const form = (
     <Card title={i18n.translate('signin.memberSignIn')}>
       <Suspense fallback={<FormBones />}>
@@ -65,12 +64,12 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
     <>
       <HomeBanners navigator={navigator} names={news.onTop} />
       {/* One tree for both arrangements: a tablet may turn while somebody types. */}
-      <View style={hasForm ? styles.columns : part}>
-        <View style={[part, hasForm && styles.side]}>
+      <View style={hasForm ? styles.columns : { gap }}>
+        <View style={[{ gap }, hasForm && styles.side]}>
           {previousLogin ? form : <RegisterInvitation site={site} navigator={navigator} />}
           {lastSearchRow}
         </View>
-        <View style={[part, hasForm && styles.main]}>
+        <View style={[{ gap }, hasForm && styles.main]}>
           <Text variant="subheading" heading={2} style={styles.explore}>
             {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
           </Text>
@@ -102,8 +101,6 @@ const styles = StyleSheet.create({
   button: { height: 48, borderRadius: radii.control },
   explore: { marginTop: spacing.sm, marginBottom: -spacing.xs },
   columns: { flexDirection: 'row-reverse', alignItems: 'flex-start', gap: spacing.lg },
-  part: { gap: spacing.ms },
-  roomy: { gap: spacing.md },
   main: { flex: 1 },
   side: { width: FORM_WIDTH },
 })

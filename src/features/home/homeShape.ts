@@ -14,6 +14,8 @@ interface HomeShape {
   collage: Collage
   /** How many cards of popular lots stand beside each other. */
   lotsInLine: number
+  /** Between the cards of a column. */
+  gap: number
 }
 
 export const SIDE_WIDTH = 320
@@ -44,7 +46,7 @@ const collageUnder = (news: number): Collage => (news > 1 ? inOneLine(2, 206) : 
 
 /** How the home screen uses its width. */
 export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occasion): HomeShape {
-  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110), lotsInLine: 2 }
+  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110), lotsInLine: 2, gap: 12 }
   const hasSide = isMember && width >= WIDE
   const room = Math.min(width, HOME_WIDTH) - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
   return {
@@ -53,5 +55,6 @@ export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occas
     // On a tablet in landscape an invitation stands over them.
     collage: room >= WIDE ? inOneLine(3, isMember || room >= WIDEST ? 270 : 176) : hasSide ? collageUnder(news) : inOneLine(2, 240),
     lotsInLine: Math.max(2, Math.floor((room + LOT_GAP) / (LOT_CARD + LOT_GAP))),
+    gap: 16,
   }
 }
