@@ -51,7 +51,9 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   useEffect(() => {
     if (productCode) order.choose(productCode)
   }, [order, productCode])
-  useEffect(() => order.layOut(isWide), [order, isWide])
+  // Its payment always stands beside the choice, or below it.
+  const isDigital = !!digital && offer?.product === digital.product
+  useEffect(() => (isDigital ? order.goToChoice() : order.layOut(isWide)), [order, isDigital, isWide])
 
   if (!offer) {
     if (isFetching) return <Bones />
@@ -69,7 +71,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       <MembershipSelection offers={offers} chosen={offer.product.productCode} onChoose={order.choose} />
     </>
   )
-  if (digital && offer.product === digital.product) {
+  if (isDigital) {
     return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onPaid={payment.onPaid} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
