@@ -1,10 +1,8 @@
-import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
-import { appStateStore } from '../state/appStateStore'
 import { faultNumber, isConnectionLost } from '../state/messages/errorActions'
 import { EmptyState } from './EmptyState'
-import { useOwnOfflineNews } from './offlineNews'
+import { useOwnOfflineNews, useWasOffline } from './offlineNews'
 
 interface ErrorStateProps {
   /** What the request failed with: it names itself, and its number below. */
@@ -17,8 +15,7 @@ interface ErrorStateProps {
 
 /** Stands where content would be when it could not be loaded. */
 export function ErrorState({ failure, title, onRetry, ...rest }: ErrorStateProps) {
-  // Without the failure the connection tells, as it was when this came into sight.
-  const [wasOffline] = useState(() => appStateStore.getState().network.hasNetworkConnection === false)
+  const wasOffline = useWasOffline()
   const isOffline = failure ? isConnectionLost(failure) : wasOffline
   useOwnOfflineNews(isOffline)
   return (

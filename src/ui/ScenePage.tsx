@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { FillPanes } from './fillPanes'
 import { IconDisc } from './IconDisc'
-import { useOwnOfflineNews } from './offlineNews'
+import { useOwnOfflineNews, useWasOffline } from './offlineNews'
 import { useRoomWidth } from './roomWidth'
 import { keepScene } from './scenes/keepScene'
 import { Scene } from './scenes/Scene'
@@ -33,6 +33,7 @@ const BESIDE = 900
 export function ScenePage({ scene, testId, ...words }: ScenePageProps) {
   const [hasPicture, setHasPicture] = useState(true)
   const isBeside = useRoomWidth() >= BESIDE && hasPicture
+  const wasOffline = useWasOffline()
   const fillPanes = useContext(FillPanes)
   useLayoutEffect(() => fillPanes(), [fillPanes])
   return (
@@ -41,7 +42,7 @@ export function ScenePage({ scene, testId, ...words }: ScenePageProps) {
         <Scene file={SCENES[scene]} focus={60} onError={() => setHasPicture(false)} style={isBeside ? styles.pictureBeside : styles.picture} />
       )}
       <View style={[styles.words, (isBeside || !hasPicture) && styles.wordsBeside]}>
-        {!hasPicture && <IconDisc icon={scene === 'failed' ? 'wifi-off' : 'inbox'} tone={scene === 'failed' ? 'danger' : undefined} />}
+        {!hasPicture && <IconDisc icon={scene === 'empty' ? 'inbox' : wasOffline ? 'wifi-off' : 'alert-circle'} tone={scene === 'failed' ? 'danger' : undefined} />}
         <StateWords {...words} titleVariant={TITLES[scene][isBeside ? 'beside' : 'below']} actionStyle={isBeside ? styles.actionBeside : styles.action} />
       </View>
     </View>
