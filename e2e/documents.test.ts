@@ -47,8 +47,18 @@ test('who has no licence adds one from the home screen, and may bid once it is a
   await choose(page, 'type', 'Photo ID')
   await inSight(page, 'number').fill('D1234471')
   await inSight(page, 'expiry').pressSequentially('01242029')
+  // While a large picture is read, the next document can be begun.
+  const finishReading = await page.evaluateHandle(() => {
+    const { promise, resolve } = Promise.withResolvers<void>()
+    const read = createImageBitmap
+    globalThis.createImageBitmap = (file: ImageBitmapSource) => promise.then(() => read(file))
+    return resolve
+  })
   await attach(page)
+  await choose(page, 'type', 'Business License')
+  await finishReading.evaluate((finish) => finish())
   await expect(queued(page)).toContainText('USA / TX · •••• 4471')
+  await expect(inSight(page, 'type')).toContainText('Business License')
   await inSight(page, 'submitDocuments').click()
   await expect(rows(page)).toContainText(/Photo ID.*•••• 4471.*Pending/s)
   expect(await requestsTo(page.request, UPLOAD)).toContainEqual(
