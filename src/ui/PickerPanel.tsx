@@ -44,12 +44,12 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
         height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
         paddingBottom: bottom,
       }
-  const { rising, darkening } = useRise(screen.height)
+  const { rising, darkening } = useRise(isPopover ? 0 : isWide ? 24 : screen.height)
   return (
-    <Layer kind="picker" onBack={onClose} movesItself={!isWide}>
+    <Layer kind="picker" onBack={onClose} movesItself>
       <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
-        <Scrim clear={isPopover} onClose={onClose} style={!isWide && darkening} />
-        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && [styles.sheet, rising], place]} testID={testId}>
+        <Scrim clear={isPopover} onClose={onClose} style={darkening} />
+        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, rising, place]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>

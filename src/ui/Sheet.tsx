@@ -102,9 +102,9 @@ export function Sheet(props: SheetProps) {
     </ScrollView>
   )
   return (
-    <Layer kind="prompt" onBack={onBack ?? onClose} movesItself={!isDialog}>
+    <Layer kind="prompt" onBack={onBack ?? onClose} movesItself>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Scrim onClose={onClose} step={step} style={!isDialog && darkening} />
+        <Scrim onClose={onClose} step={step} style={darkening} />
         <Animated.View
           role="dialog"
           aria-label={label}
