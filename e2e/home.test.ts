@@ -134,7 +134,8 @@ test('the last search comes back with one press, and goes with a swipe to the ri
   const { x, y } = (await row.boundingBox())!
   await page.mouse.move(x + 20, y + 20)
   await page.mouse.down()
-  await page.mouse.move(x + 220, y + 24, { steps: 8 })
+  // Few steps: a busy machine takes its time for each, and a slow hand changes its mind.
+  await page.mouse.move(x + 220, y + 24, { steps: 2 })
   await page.mouse.up()
   await expect(row).toHaveCount(0)
   await page.reload()

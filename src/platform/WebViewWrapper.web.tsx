@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { coverFrameEntry, dropFrameEntries } from './backKey.web'
+import { coverFrameEntry, enterFrame } from './backKey.web'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** All that pages need; what is missing here is to put another page in the application's place. */
@@ -16,7 +16,7 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
     stopLoading: () => frame.current?.contentWindow?.stop(),
   }))
 
-  useEffect(() => dropFrameEntries, [])
+  useEffect(enterFrame, [])
   useEffect(() => {
     const acceptReturn = ({ origin, source, data }: MessageEvent) => {
       if (source !== frame.current?.contentWindow) return

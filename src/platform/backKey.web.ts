@@ -1,8 +1,9 @@
 /*
  * The browser's back button. While there is something to go back to, the page keeps one extra
  * history entry; going back uses it up, and it is laid down again if there is still a way back.
- * Each page that opens inside a frame gets another one on top: the button would else go back inside
- * the frame, where a page that was opened by a form cannot be shown again.
+ * A frame stands on a second one, so that none of its own steps belongs to the first. Each page that
+ * opens inside it gets another one on top: the button would else go back inside the frame, where a
+ * page that was opened by a form cannot be shown again.
  */
 const entryNumber = (state: unknown) => Number((state as { inApplication?: number } | null)?.inApplication ?? 0)
 
@@ -10,6 +11,7 @@ let wanted = false
 // A reload keeps the entries of the page, but starts the application anew.
 let laid = entryNumber(window.history.state)
 let removing = false
+let frames = 0
 
 interface OwnEntries {
   currentEntry: { index: number }
@@ -34,8 +36,8 @@ function removeAbove(kept: number) {
 
 function settle() {
   if (removing) return
-  if (wanted && !laid) lay()
-  else if (!wanted && laid) removeAbove(0)
+  if (wanted) while (laid < (frames ? 2 : 1)) lay()
+  else if (laid) removeAbove(0)
 }
 
 /** For each page that a frame has loaded. */
@@ -44,11 +46,16 @@ export function coverFrameEntry(): void {
 }
 
 /**
- * Each step inside a frame is an entry, on which the button would do nothing once the frame is gone. The page's first own
- * entry stays: whoever presses the button meanwhile would else leave the application.
+ * For each frame, before it loads anything. Once it is gone, the button would do nothing on the entries of its steps: they go,
+ * down to the page's first own one. Whoever pressed the button on less than that would leave the application.
  */
-export function dropFrameEntries(): void {
-  if (laid > 1 && !removing && ownEntries) removeAbove(1)
+export function enterFrame(): () => void {
+  frames += 1
+  queueMicrotask(settle)
+  return () => {
+    frames -= 1
+    if (laid > 1 && !removing && ownEntries) removeAbove(1)
+  }
 }
 
 export function setCanGoBack(possible: boolean): void {
