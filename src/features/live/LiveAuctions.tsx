@@ -18,7 +18,7 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { usePaneNavigator } from '../../shell/usePaneNavigator'
 import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
-import { useAppDispatch } from '../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { useJoinBar } from '../../ui/joinBar'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
@@ -62,7 +62,9 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const [openLot, setOpenLot] = useState<number>()
   const remaining = store.sale && stage === 'running' ? lotsToCome(store.sale).length : 0
   const facility = ordinaryLetters.place(summary?.facility.trim())
-  const [hasLeftTerms, setHasLeftTerms] = useState(false)
+  const memberId = useAppState(({ auth }) => auth.user?.memberId)
+  /** Who has closed the question for the terms, or answered it. */
+  const [termsLeftBy, setTermsLeftBy] = useState<number>()
   useYardBid(store, yardNumber)
   // The picture follows at once.
   useJoinBar(!isTablet())
@@ -120,8 +122,9 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   /** The sale stays open below, and loads anew for the member. */
   const signIn = () => navigator.showModal('SIGN_IN_MODAL')
   const register = () => openRegistration(navigator)
+  const closeTerms = () => setTermsLeftBy(memberId)
   const enterWithTerms = () => {
-    setHasLeftTerms(true)
+    closeTerms()
     void store.load()
   }
 
@@ -150,7 +153,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
       ) : (
         sale
       )}
-      {store.refusal === TERMS_OPEN && !hasLeftTerms && <TermsSheet onAccepted={enterWithTerms} onClose={() => setHasLeftTerms(true)} />}
+      {store.refusal === TERMS_OPEN && memberId && memberId !== termsLeftBy && <TermsSheet onAccepted={enterWithTerms} onClose={closeTerms} />}
       {stage === 'running' && <TooltipOverlay page="liveAuction" overlay />}
     </View>
   )
