@@ -37,10 +37,11 @@ function follow({ navigationKey, webLink, passProps, enableGA }: DashboardTile, 
 const UNTIL_STILL = 1500
 
 /** What a press on home will most likely need next is loaded before it, and so is what tells of a lost connection. */
-function useLookAhead(tiles: readonly DashboardTile[]) {
+function useLookAhead(tiles: readonly DashboardTile[], hasLiveSales: boolean) {
   const lookAhead = useEffectEvent(() => {
     prepareFailedPage()
-    if (!authStore.getIsAuthenticated()) prepareScreen(getRoutes().SIGN_IN.screen)
+    if (!authStore.getIsAuthenticated()) for (const route of ['SIGN_IN', 'REGISTRATION_NEW'] as const) prepareScreen(getRoutes()[route].screen)
+    else if (hasLiveSales) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
     for (const { navigationKey } of tiles) {
       if (navigationKey && navigationKey !== 'TIRE_SEARCH') prepareScreen(getRoutes()[navigationKey].screen)
     }
@@ -54,7 +55,7 @@ function useLookAhead(tiles: readonly DashboardTile[]) {
 /** `testPrefix` begins the names by which tests find the ways. */
 export function useHomeWays(tiles: readonly HomeWay['tile'][], navigator: Navigator, testPrefix: string): HomeWay[] {
   const counts = useHomeCounts()
-  useLookAhead(tiles)
+  useLookAhead(tiles, counts.auctionCount > 0)
   return tiles.map((tile) => ({
     tile,
     count: tile.badgeCountKey ? counts[tile.badgeCountKey] : 0,

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   // With what is overdue or without: the invoices below stay where they are.
   owed: { flexShrink: 1, minHeight: 68 },
   overdue: { marginTop: 2 },
-  thirds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.sm, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
+  thirds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.ms, rowGap: spacing.sm, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
   third: { flexGrow: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   value: { fontSize: 15 },
