@@ -9,6 +9,7 @@ import { openWebLink } from '../../state/site/openWebLink'
 import { prepareFailedPage } from '../../ui/ScenePage'
 import type { DashboardTile } from './dashboardTiles'
 import { openTireShop } from './openTireShop'
+import { prepareWays } from './prepareWays'
 import { useHomeCounts } from './useHomeCounts'
 
 /** A way from the home screen into the application, however it is drawn. */
@@ -42,9 +43,7 @@ function useLookAhead(tiles: readonly DashboardTile[], hasLiveSales: boolean) {
     prepareFailedPage()
     if (!authStore.getIsAuthenticated()) for (const route of ['SIGN_IN', 'REGISTRATION_NEW'] as const) prepareScreen(getRoutes()[route].screen)
     else if (hasLiveSales) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
-    for (const { navigationKey } of tiles) {
-      if (navigationKey && navigationKey !== 'TIRE_SEARCH') prepareScreen(getRoutes()[navigationKey].screen)
-    }
+    prepareWays(tiles)
   })
   useEffect(() => {
     const timer = setTimeout(lookAhead, UNTIL_STILL)

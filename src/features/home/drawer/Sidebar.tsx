@@ -17,6 +17,7 @@ import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { openTireShop } from '../openTireShop'
+import { prepareWays } from '../prepareWays'
 import { useHomeCounts } from '../useHomeCounts'
 import { countryLabel, RegionPicker, useCurrentRegion, type RegionList } from './RegionPicker'
 import { getMenuData, type SidebarMenuItem, type SidebarSection } from './sidebarMenu'
@@ -114,6 +115,8 @@ function RegionButton({ text, onPress }: { text?: string; onPress: () => void })
 
 function MenuSection({ section: { title, rows }, navigator }: { section: SidebarSection; navigator: Navigator }) {
   const counts = useHomeCounts()
+  const prepareRows = useEffectEvent(() => prepareWays(rows))
+  useEffect(() => prepareRows(), [])
   return (
     <View>
       <View style={styles.head}>
