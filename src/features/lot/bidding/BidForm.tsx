@@ -16,7 +16,7 @@ import { lotActions } from '../lotActions'
 import { useLotPage } from '../lotPage'
 import { BidAmount } from './BidAmount'
 import { BidEligibilityIndicator } from './BidEligibilityIndicator'
-import { useHasLongFoot } from './BidFoot'
+import { useHasLongFoot, useHasNarrowFoot } from './BidFoot'
 import { bidSteps } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
 import { isTaxed } from './committedAmount'
@@ -64,6 +64,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const entry = useBidEntry(props, rows, isOnPage)
   const site = useAppState((state) => state.siteConfig)
   const hasLongFoot = useHasLongFoot()
+  const hasNarrowFoot = useHasNarrowFoot()
   // Two fields fill the line of a foot; the button then has one of its own.
   const hasFieldsInLine = place === 'foot' && hasLongFoot && rows.includes('startingBid')
   const hasButtonInLine = place === 'foot' && hasLongFoot && !hasFieldsInLine
@@ -109,9 +110,9 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   if (place === 'foot') {
     return (
       <>
-        <View style={styles.beside}>
-          <View style={styles.grows}>{children}</View>
-          <View style={[styles.fields, hasButtonInLine && styles.fieldBeforeButton, hasFieldsInLine && styles.fieldsInLine]}>{fields}</View>
+        <View style={hasNarrowFoot ? styles.below : styles.beside}>
+          <View style={!hasNarrowFoot && styles.grows}>{children}</View>
+          <View style={[styles.fields, hasNarrowFoot && styles.wide, hasButtonInLine && styles.fieldBeforeButton, hasFieldsInLine && styles.fieldsInLine]}>{fields}</View>
           {hasButtonInLine && bidButton}
         </View>
         {!hasButtonInLine && bidButton}
@@ -195,8 +196,10 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   beside: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  below: { gap: spacing.sm },
   grows: { flexGrow: 1, flexShrink: 1 },
   fields: { width: 256, gap: spacing.sm },
+  wide: { width: 'auto' },
   fieldBeforeButton: { width: 264 },
   fieldsInLine: { width: 'auto', flexDirection: 'row', gap: spacing.md },
   // Its top stays on that of the field when a mistake stands below.

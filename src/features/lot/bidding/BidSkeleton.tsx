@@ -6,11 +6,12 @@ import { LargeAmount } from '../../../ui/LargeAmount'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { BidFoot } from './BidFoot'
+import { BidFoot, useHasNarrowFoot } from './BidFoot'
 
 /** The bidding of a lot that is still loading, with the price that the list has told already. */
 export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column' | 'foot' | 'bar' }) {
   const { displayBidAmount, currencyCode, isSealedBid } = row ?? {}
+  const hasNarrowFoot = useHasNarrowFoot()
   const name = (
     <Text variant="note" color="textMuted">
       {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
@@ -35,7 +36,7 @@ export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column'
     <View aria-busy>
       <View style={styles.strip} />
       <View style={[styles.panel, place === 'foot' && styles.panelInFoot]}>
-        <View style={place === 'foot' && styles.beside}>
+        <View style={place === 'foot' && (hasNarrowFoot ? styles.below : styles.beside)}>
           <View>
             {name}
             {isUnknown ? (
@@ -44,7 +45,7 @@ export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column'
               <LargeAmount amount={displayBidAmount} currency={currencyCode} isCompact={place === 'foot'} />
             )}
           </View>
-          <Skeleton style={[styles.field, place === 'foot' ? styles.fieldInFoot : styles.fieldBelow]} />
+          <Skeleton style={[styles.field, place === 'column' ? styles.fieldBelow : !hasNarrowFoot && styles.fieldInFoot]} />
         </View>
         <Skeleton style={styles.button} />
       </View>
@@ -65,6 +66,7 @@ const styles = StyleSheet.create({
   panelInFoot: { gap: spacing.ms, paddingVertical: spacing.ms },
   price: { width: 120, height: 32, marginVertical: 4 },
   beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  below: { gap: spacing.sm },
   field: { height: 56, borderRadius: radii.control },
   fieldBelow: { marginTop: 42 },
   fieldInFoot: { width: 240 },
