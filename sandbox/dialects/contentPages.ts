@@ -96,7 +96,7 @@ function promotions(exchange: Exchange) {
       pageContents: [
         { contentType: 'title', contentText: site.code === 'WRKHUS' ? picks : 'Ford', fontSize: 20, fontWeight: 'bold' },
         { contentType: 'image', contentSource: picture(({ model }) => site.code === 'WRKHUS' || model.make === 'FORD'), ...search },
-        { contentType: 'paragraph', contentText: text },
+        { contentType: 'paragraph', contentText: today },
       ],
     }
   }
