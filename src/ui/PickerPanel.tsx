@@ -12,7 +12,7 @@ import { SecondTapGuard } from './SecondTapGuard'
 import { SheetGrip } from './SheetGrip'
 import { Text } from './Text'
 import { theme } from './theme'
-import { useRise } from './useRise'
+import { useArrival } from './useArrival'
 
 const { colors, radii, shadows, spacing } = theme
 
@@ -44,12 +44,12 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
         height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
         paddingBottom: bottom,
       }
-  const { rising, darkening } = useRise(isPopover ? 0 : isWide ? 24 : screen.height)
+  const translateY = useArrival(isPopover ? 0 : isWide ? 24 : screen.height, 0)
   return (
     <Layer kind="picker" onBack={onClose} movesItself>
       <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
-        <Scrim clear={isPopover} onClose={onClose} style={darkening} />
-        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, rising, place]} testID={testId}>
+        <Scrim clear={isPopover} onClose={onClose} />
+        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place, { transform: [{ translateY }] }]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>

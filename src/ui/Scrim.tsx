@@ -1,5 +1,6 @@
-import { Animated, Pressable, StyleSheet, type ViewProps } from 'react-native'
+import { Animated, Pressable, StyleSheet } from 'react-native'
 import { theme } from './theme'
+import { useArrival } from './useArrival'
 import { useTimeToLook } from './useTimeToLook'
 
 interface ScrimProps {
@@ -8,14 +9,14 @@ interface ScrimProps {
   clear?: boolean
   /** What stands over it now: another step may be smaller, and leave it under the finger. */
   step?: string
-  style?: Animated.WithAnimatedValue<ViewProps['style']>
 }
 
 /** Everything beside what has just opened: a press there closes it, but not the second tap of the press that opened it. */
-export function Scrim({ onClose, clear, step = 'open', style }: ScrimProps) {
+export function Scrim({ onClose, clear, step = 'open' }: ScrimProps) {
   const { onPress } = useTimeToLook(step, onClose)
+  const opacity = useArrival(0, 1)
   return (
-    <Animated.View style={[styles.whole, style]}>
+    <Animated.View style={[styles.whole, { opacity }]}>
       <Pressable style={[styles.whole, !clear && styles.dimmed]} tabIndex={-1} aria-hidden onPress={onPress} />
     </Animated.View>
   )

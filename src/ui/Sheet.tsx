@@ -15,7 +15,7 @@ import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
-import { useRise } from './useRise'
+import { useArrival } from './useArrival'
 import { useScrolls } from './useScrolls'
 
 /** From this width on a sheet is a dialog in the middle of the screen. */
@@ -64,7 +64,7 @@ export function Sheet(props: SheetProps) {
   const withContexts = useContext(PageContexts)
   // What is told meanwhile comes from above.
   useScreenFoot(isDialog ? 0 : window.height)
-  const { rising, darkening } = useRise(isDialog ? 24 : window.height)
+  const translateY = useArrival(isDialog ? 24 : window.height, 0)
 
   // While something is on its way no sign leads out of the step; both keep their places, in grey.
   const [signs, setSigns] = useState({ title, back: !!onBack, close: !!onClose })
@@ -104,7 +104,7 @@ export function Sheet(props: SheetProps) {
   return (
     <Layer kind="prompt" onBack={onBack ?? onClose} movesItself>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Scrim onClose={onClose} step={step} style={darkening} />
+        <Scrim onClose={onClose} step={step} />
         <Animated.View
           role="dialog"
           aria-label={label}
@@ -112,8 +112,7 @@ export function Sheet(props: SheetProps) {
           style={[
             styles.sheet,
             isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
-            { maxHeight: room },
-            rising,
+            { maxHeight: room, transform: [{ translateY }] },
             tall && { height: room },
           ]}
         >

@@ -21,7 +21,10 @@ export interface SearchEntryOptions {
  * when a narrower window moves that field; on a phone on a page of its own.
  */
 export function useSearchEntry({ navigator, text, onSearch }: SearchEntryOptions) {
-  useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
+  useEffect(() => {
+    if (isTablet()) SearchDialog.prepare()
+    else prepareScreen(getRoutes().AUTOCOMPLETE.screen)
+  }, [])
   const [place, setPlace] = useState<ComponentProps<typeof SearchDialog>['place']>()
   const close = () => setPlace(undefined)
   const open = useCallback(
@@ -36,7 +39,7 @@ export function useSearchEntry({ navigator, text, onSearch }: SearchEntryOptions
     onSearch(keyword)
   }
   const dialog = place && (
-    <Layer kind="prompt" onBack={close}>
+    <Layer kind="prompt" onBack={close} movesItself>
       <SearchDialog place={place} text={text} onSearch={search} onClose={close} />
     </Layer>
   )
