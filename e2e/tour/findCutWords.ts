@@ -17,12 +17,12 @@ export const findCutWords = () => {
       const isInSight = width > 1 && bottom > 0 && top < innerHeight && element.checkVisibility({ opacityProperty: true })
       if (!isInSight) return false
       if (hides && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4)) return true
+      // The sign of a soft hyphen counts to the letter behind it, which is left out.
       return texts.some((text) =>
-        Array.from(text.data.matchAll(/\p{L}[\p{L}\p{M}]+/gu)).some(({ 0: word, index }) => {
+        Array.from(text.data.matchAll(/(?<!\u00ad)\p{L}[\p{L}\p{M}]+/gu)).some(({ 0: word, index }) => {
           piece.setStart(text, index)
           piece.setEnd(text, index + word.length)
-          // What follows a soft hyphen begins with nothing, in the line before.
-          const lines = Array.from(piece.getClientRects()).flatMap(({ top: line, width: ink }) => (ink > 1 ? line : []))
+          const lines = Array.from(piece.getClientRects(), ({ top: line }) => line)
           return Math.max(...lines) - Math.min(...lines) > 8
         }),
       )
