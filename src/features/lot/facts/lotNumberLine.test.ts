@@ -9,10 +9,11 @@ const lot: LotRecord = {
 }
 const site = (siteCode: string) => siteRegistry.getSiteBySiteCode(siteCode)
 
-it.each<[string, Partial<LotRecord>, string | undefined, string]>([
+it.each<[string, Partial<LotRecord>, string | undefined, string | undefined]>([
   ['QXVLUS', {}, 'Northfield', 'A/12/C14'],
   ['QXVLUS', { auctionAssignmentNumber: 0, gridRow: undefined }, 'Northfield', 'A/-/-'],
   ['QXVLUK', { auctionAssignmentNumber: 0 }, 'Northfield', 'A/-'],
+  ['QXVLUK', { auctionLane: undefined, auctionAssignmentNumber: 0 }, 'Northfield', undefined],
   ['QXVLCA', { lotCountry: 'USA' }, undefined, 'A/12/C14'],
   ['QXVLUS', { lotIconCodes: ['ZRN'] }, undefined, 'A/12/C14'],
   ['QXVLFI', {}, 'Harbour 4', 'A/12/C14'],

@@ -23,7 +23,7 @@ export function lotNumberLine(lot: LotRecord, site: SiteDefinition, isHidden: bo
   return {
     yard: hasNoYard ? undefined : subLotLocation ? subLotLocation.split('\n')[0] : lot.yardName,
     subLotLocation,
-    sale: place.map((part) => part || '-').join('/'),
+    sale: place.some(Boolean) ? place.map((part) => part || '-').join('/') : undefined,
   }
 }
 
