@@ -17,8 +17,8 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || undefined,
-      // Containers run as root and have little shared memory.
-      args: ['--no-sandbox', '--disable-dev-shm-usage'],
+      // Containers run as root and have little shared memory. No page lives long enough for code that is optimised meanwhile.
+      args: ['--no-sandbox', '--disable-dev-shm-usage', '--js-flags=--no-opt'],
     },
     actionTimeout: 10_000,
     screenshot: 'only-on-failure',
