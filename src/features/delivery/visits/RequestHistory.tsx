@@ -46,9 +46,10 @@ export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
         }
         renderRow={(visit) => <RequestHistoryRow visit={visit} onView={() => navigator.push('REQUEST_SUMMARY', { uid: visit.uniqId })} />}
       />
-      {list.rows?.length !== 0 && (
+      {/* An empty list offers the same in its middle: the button must not move there under a finger. */}
+      {(list.rows ? list.rows.length > 0 : list.failure) && (
         <Foot>
-          <BrandButton kind={list.failure && !list.rows ? 'quiet' : 'main'} text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
+          <BrandButton kind={list.rows ? 'main' : 'quiet'} text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
         </Foot>
       )}
     </View>
