@@ -90,6 +90,8 @@ export class Networking {
     const body = bytesOf(data)
     const sent = request(url, {
       method,
+      // A phone sends again what got lost on a connection that the service was just closing. Here each request has its own.
+      agent: false,
       headers: {
         ...Object.fromEntries(entriesOf(headers)),
         ...(data.formData && { 'content-type': `multipart/form-data; boundary="${BOUNDARY}"` }),
