@@ -102,7 +102,7 @@ test('a bid that never went out: where nobody knew, the sheet says in the end th
   await page.route('**/bidding/prelim-bid', (route) => route.abort())
   await press(page, 'confirmCommitment')
   await expect(sheet(page)).toContainText('We could not confirm your request')
-  await expect(sheet(page)).toContainText('Your bid could not be placed', { timeout: 20_000 })
+  await expect(sheet(page)).toContainText('Your bid could not be placed')
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await press(page, 'changeBid')
   await expect(inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')).toHaveValue('24000')

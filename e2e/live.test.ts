@@ -110,7 +110,7 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   await expect(bid).toHaveCount(0)
   await page.request.delete('/sandbox/failures')
   await tell(page, { event: 'rival' })
-  await expect(standing).toHaveText('You have not bid.', { timeout: 20_000 })
+  await expect(standing).toHaveText('You have not bid.')
   await expect(price).not.toHaveText(before!)
   await expect(bid).toBeEnabled()
 
@@ -119,7 +119,7 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   await tell(page, { event: 'silence' })
   await expect(standing).toHaveText('No network connection.', { timeout: 4500 })
   await page.request.delete('/sandbox/failures')
-  await expect(bid).toBeEnabled({ timeout: 20_000 })
+  await expect(bid).toBeEnabled()
 
   await context.setOffline(true)
   await expect(standing).toHaveText('No network connection.')
@@ -127,7 +127,7 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   await page.waitForTimeout(300)
   await expect(message(page)).toHaveCount(0)
   await context.setOffline(false)
-  await expect(bid).toBeEnabled({ timeout: 20_000 })
+  await expect(bid).toBeEnabled()
 })
 
 test('a maximum bid on a coming lot leads, until a rival allows more', async ({ page, sandbox }) => {

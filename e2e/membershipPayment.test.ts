@@ -216,7 +216,7 @@ test('who has left the page hears, too, that nobody knows whether a membership i
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
   letThrough()
   // A service may take its time to carry out what has reached it.
-  await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through', { timeout: 20_000 })
+  await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through')
 })
 
 test('a tablet that is turned while a card is typed keeps it, and while a membership is paid goes on to the next step', async ({ page }) => {

@@ -268,7 +268,7 @@ test('an answer that does not tell what became of a refund is no success; the de
     await route.fulfill({ json: {} })
   })
   await inSight(page, 'requestRefund').click()
-  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50', { timeout: 20_000 })
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
 })
 
 test('who has asked for a refund in another tab, or before without an answer, gets it once', async ({ page, context, request }) => {

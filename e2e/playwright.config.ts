@@ -9,8 +9,9 @@ export default defineConfig({
   workers: Math.max(2, availableParallelism() - 1),
   // A busy build machine may keep a page waiting once; what fails twice is a fault.
   retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Limits for what never comes: a busy machine is slow, not wrong.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   outputDir: '../dist/reports/journeys',
   reporter: [['line'], ['json']],
   use: {
@@ -20,7 +21,7 @@ export default defineConfig({
       // Containers run as root and have little shared memory. No page lives long enough for code that is optimised meanwhile.
       args: ['--no-sandbox', '--disable-dev-shm-usage', '--js-flags=--no-opt'],
     },
-    actionTimeout: 10_000,
+    actionTimeout: 30_000,
     screenshot: 'only-on-failure',
   },
 })

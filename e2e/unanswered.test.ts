@@ -107,7 +107,7 @@ for (const [name, { user, open, press, path, done, notDone }] of Object.entries(
       // By then a service has carried out what has reached it.
       if (!hasArrived) await page.clock.install({ time: Date.now() + 11_000 })
       await page.goto('/?visit=2')
-      await expect(alert(page)).toContainText(hasArrived ? done : notDone, { timeout: 20_000 })
+      await expect(alert(page)).toContainText(hasArrived ? done : notDone)
       await button(page, 'OK').click()
       if (hasArrived) {
         await page.goto('/?visit=3')
@@ -144,6 +144,6 @@ test.describe('in the United Kingdom', () => {
     await expect(alert(other)).toHaveCount(0)
     await other.getByTestId('signout').click()
     await signIn(other)
-    await expect(alert(other)).toContainText('Delivery Successfully Added', { timeout: 20_000 })
+    await expect(alert(other)).toContainText('Delivery Successfully Added')
   })
 })

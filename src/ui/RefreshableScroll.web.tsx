@@ -11,7 +11,13 @@ export function RefreshableScroll({ refreshing, onRefresh, children, style, ...r
   const scroll = useRef<ScrollView>(null)
   const start = useRef<number>(undefined)
   const [pull, setPull] = useState(0)
+  /** The finger may leave before its last way is drawn. */
+  const lastPull = useRef(0)
 
+  const pullTo = (distance: number) => {
+    lastPull.current = distance
+    setPull(distance)
+  }
   const isAtTop = () => !(scroll.current?.getScrollableNode() as HTMLElement | undefined)?.scrollTop
   const touch = {
     onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
@@ -20,13 +26,13 @@ export function RefreshableScroll({ refreshing, onRefresh, children, style, ...r
     onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
       if (start.current === undefined) return
       const distance = (nativeEvent.touches[0].pageY - start.current) / 2
-      setPull(isAtTop() ? Math.min(Math.max(distance, 0), PULL_LIMIT) : 0)
+      pullTo(isAtTop() ? Math.min(Math.max(distance, 0), PULL_LIMIT) : 0)
     },
     onTouchEnd: () => {
-      if (pull >= ENOUGH) onRefresh()
-      setPull(0)
+      if (lastPull.current >= ENOUGH) onRefresh()
+      pullTo(0)
     },
-    onTouchCancel: () => setPull(0),
+    onTouchCancel: () => pullTo(0),
   }
 
   return (
