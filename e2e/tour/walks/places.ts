@@ -35,6 +35,6 @@ export const walk: Walk = {
     if (t.profile.site === 'QXVLMEA') return
     await t.home()
     await t.press(t.says('global.menu'))
-    await t.step('nearby', () => t.page.getByText(t.says('sidebar.vehiclesNearby')).filter({ visible: true }).first().click())
+    await t.step('nearby', () => t.tap('sidebar.vehiclesNearby'))
   },
 }
