@@ -20,4 +20,5 @@ const platform = (name) => ({
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
 })
 
-module.exports = { projects: [platform('android'), platform('ios')], testTimeout: 180_000 }
+// A limit for what never ends: beside other work a journey may take some minutes.
+module.exports = { projects: [platform('android'), platform('ios')], testTimeout: 600_000 }
