@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { getRoutes } from '../../../shell/routes'
-import { prepareScreen, type ScreenComponentProps } from '../../../shell/screenRegistry'
+import type { ScreenComponentProps } from '../../../shell/screenRegistry'
 import { TooltipOverlay } from '../../../shell/tooltips/TooltipOverlay'
 import { useBarTabs } from '../../../shell/useBarTabs'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
@@ -37,9 +36,6 @@ export function Auctions({ navigator }: ScreenComponentProps) {
   }, [load])
 
   const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
-  useEffect(() => {
-    if (salesLive.length > 0) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
-  }, [salesLive.length])
   const today = salesLive.length + salesLaterToday.length
   const count = showsUpcoming ? upcoming.length : today
   const tabs = useMemo(() => ({
