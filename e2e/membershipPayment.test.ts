@@ -215,7 +215,6 @@ test('who has left the page hears, too, that nobody knows whether a membership i
   await button(page, 'Yes').click()
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
   letThrough()
-  // A service may take its time to carry out what has reached it.
   await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through')
 })
 

@@ -4,13 +4,13 @@ import { i18n } from '../i18n/i18n'
 import { labelled } from '../i18n/labelled'
 import { BillPicture } from './BillPicture'
 import { IconButton } from './IconButton'
-import { useRoomWidth } from './roomWidth'
 import { Standing, type StandingProps } from './Standing'
 import { Text } from './Text'
 import { theme } from './theme'
 import { TickBox } from './TickBox'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { useRowShape } from './useRowShape'
 
 interface BillRowProps {
   title: string
@@ -43,7 +43,7 @@ interface BillRowProps {
 export function BillRow(props: BillRowProps) {
   const { title, number, amount, standing, picture, hasPicture = true, ticked, onTick, onPress, selected, unfolded, onUnfold } = props
   const press = onPress ?? onUnfold
-  const isNarrow = useRoomWidth() < 340
+  const { billPictureWidth } = useRowShape()
   const ticksByRow = ticked !== undefined && !onTick
   const box = ticked !== undefined && <TickBox ticked={ticked} />
   return (
@@ -62,7 +62,7 @@ export function BillRow(props: BillRowProps) {
           {...(props.testId && getTestProperty(props.testId))}
         >
           {!onTick && box}
-          <BillPicture source={picture} hasPicture={hasPicture} width={isNarrow ? 64 : 80} />
+          <BillPicture source={picture} hasPicture={hasPicture} width={billPictureWidth} />
           <View style={styles.words}>
             <Text variant="label" style={[styles.title, onUnfold && styles.besideArrow]}>
               {title}

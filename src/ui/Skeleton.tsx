@@ -21,10 +21,10 @@ export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
 
 /** Stands in for a lot of a list, or for an invoice, in its shape. */
 export function SkeletonRow({ isBill }: { isBill?: boolean }) {
-  const { pictureWidth, padding, edge } = useRowShape()
+  const { pictureWidth, billPictureWidth, padding, edge } = useRowShape()
   return (
     <View style={[styles.row, { gap: padding, paddingVertical: padding, paddingRight: edge }]}>
-      <Skeleton style={[styles.picture, { width: isBill ? 80 : pictureWidth }]} />
+      <Skeleton style={[styles.picture, { width: isBill ? billPictureWidth : pictureWidth }]} />
       <View style={styles.lines}>
         <Skeleton style={styles.title} />
         <Skeleton style={styles.line} />

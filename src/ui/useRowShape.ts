@@ -6,8 +6,8 @@ const WIDE = 560
 const NARROW = 340
 
 const SHAPES = {
-  usual: { pictureWidth: 144, padding: 14, edge: 16 },
-  narrow: { pictureWidth: 104, padding: 12, edge: 12 },
+  usual: { pictureWidth: 144, billPictureWidth: 80, padding: 14, edge: 16 },
+  narrow: { pictureWidth: 104, billPictureWidth: 64, padding: 12, edge: 12 },
 }
 
 /** What a row and the bones that stand in for it have in common. `edge` is the distance from the right edge of the list. */

@@ -9,7 +9,7 @@ import { theme } from '../../ui/theme'
 import { memberTiles } from './dashboardTiles'
 import { HomeBanners, type NewsInPlace } from './HomeBanners'
 import { HomeCards } from './HomeCards'
-import { homeShape, SIDE_WIDTH } from './homeShape'
+import { homeGap, homeShape, SIDE_WIDTH } from './homeShape'
 import { HomeTiles } from './HomeTiles'
 import { HomeEnd } from './HomeEnd'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
@@ -31,7 +31,8 @@ interface HomeColumnsProps {
 /** A member's home below the tabs: what must be settled, what is for sale, the member's own, the other ways; what advertises comes last. */
 export function HomeColumns({ member, navigator, news, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { hasSide, hasWaysBelow, collage, lotsInLine, gap } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news: news.onTop.length })
+  const { hasSide, hasWaysBelow, collage, lotsInLine } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news: news.onTop.length })
+  const gap = homeGap(isTablet())
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)

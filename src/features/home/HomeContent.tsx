@@ -15,7 +15,7 @@ import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { useHomeNews, type NewsInPlace, type NewsName } from './HomeBanners'
 import { HomeColumns } from './HomeColumns'
-import { HOME_WIDTH } from './homeShape'
+import { HOME_WIDTH, homeGap } from './homeShape'
 import { NoAuthDashboard } from './NoAuthDashboard'
 
 interface HomeContentProps {
@@ -50,7 +50,7 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
         refreshing={refreshing}
         onRefresh={refresh}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, isTablet() && styles.wide, { paddingBottom: bottom + theme.spacing.lg }]}
+        contentContainerStyle={[styles.content, isTablet() && styles.wide, { gap: homeGap(isTablet()), paddingBottom: bottom + theme.spacing.lg }]}
         testID="homeContent"
       >
         {news &&
@@ -108,6 +108,6 @@ function useRefresh() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: HOME_WIDTH, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
-  wide: { gap: theme.spacing.md, paddingTop: 20, paddingHorizontal: theme.spacing.lg },
+  content: { flexGrow: 1, width: '100%', maxWidth: HOME_WIDTH, alignSelf: 'center', padding: theme.spacing.md },
+  wide: { paddingTop: 20, paddingHorizontal: theme.spacing.lg },
 })

@@ -14,7 +14,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
 import { HomeBanners, type NewsInPlace } from './HomeBanners'
-import { homeShape } from './homeShape'
+import { homeGap, homeShape } from './homeShape'
 import { HomeTiles } from './HomeTiles'
 import { HomeEnd } from './HomeEnd'
 import { RegisterInvitation } from './RegisterInvitation'
@@ -49,7 +49,8 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
 
   // Beside the form there is less room for pictures.
   const hasForm = previousLogin && width >= ROOM_FOR_FORM
-  const { collage, gap } = homeShape(hasForm ? width - FORM_WIDTH : width, { isTablet: isTablet(), isMember: false })
+  const { collage } = homeShape(hasForm ? width - FORM_WIDTH : width, { isTablet: isTablet(), isMember: false })
+  const gap = homeGap(isTablet())
 
   // A moment: better than an invitation that gives way to the form.
   if (previousLogin === undefined) return null

@@ -14,8 +14,6 @@ interface HomeShape {
   collage: Collage
   /** How many cards of popular lots stand beside each other. */
   lotsInLine: number
-  /** Between the cards of a column. */
-  gap: number
 }
 
 export const SIDE_WIDTH = 320
@@ -25,6 +23,9 @@ const WIDEST = 1200
 const EDGES = 2 * 24
 /** Of the whole screen; a wider window leaves white at both sides. */
 export const HOME_WIDTH = 1440
+/** Between the cards of a column. */
+export const homeGap = (isTablet: boolean) => (isTablet ? 16 : 12)
+
 /** The least width of a popular lot's card, and the gap between two. */
 const LOT_CARD = 190
 export const LOT_GAP = 12
@@ -46,7 +47,7 @@ const collageUnder = (news: number): Collage => (news > 1 ? inOneLine(2, 206) : 
 
 /** How the home screen uses its width. */
 export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occasion): HomeShape {
-  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110), lotsInLine: 2, gap: 12 }
+  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110), lotsInLine: 2 }
   const hasSide = isMember && width >= WIDE
   const room = Math.min(width, HOME_WIDTH) - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
   return {
@@ -55,6 +56,5 @@ export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occas
     // On a tablet in landscape an invitation stands over them.
     collage: room >= WIDE ? inOneLine(3, isMember || room >= WIDEST ? 270 : 176) : hasSide ? collageUnder(news) : inOneLine(2, 240),
     lotsInLine: Math.max(2, Math.floor((room + LOT_GAP) / (LOT_CARD + LOT_GAP))),
-    gap: 16,
   }
 }
