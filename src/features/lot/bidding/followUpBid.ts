@@ -40,7 +40,8 @@ async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }:
 
 /** What has become of a bid, a purchase or an offer, and how the member stands now. */
 export const followUpBid: FollowUp<SentBid> = async ({ kind, subjects, facts }, isSettled) => {
-  const { lot } = (await loadLot(Number(subjects[0].split(':')[1]))) ?? {}
+  const { lot, missing } = (await loadLot(Number(subjects[0].split(':')[1]))) ?? {}
+  if (missing?.bids) throw new Error('The bids on a lot could not be read')
   const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
   const ending = (text: string) => ({ title: facts.vehicle, text, isDone })
   if (!isDone) {
