@@ -45,6 +45,14 @@ test.describe('Middle East', () => {
     await expect(inSight(page, 'timeZone')).toBeVisible()
     await expect(inSight(page, 'defaultZipCode')).toHaveCount(0)
     await expect(inSight(page, 'defaultRadius')).toHaveCount(0)
+
+    await page.goBack()
+    await signIn(page)
+    await page.getByRole('tab', { name: 'Recommended' }).click()
+    await expect(page.getByTestId(/^popularLot_/).first()).toBeVisible()
+    await page.getByTestId('editLocation').click()
+    await expect(page.getByTestId('resetLocation')).toBeVisible()
+    await expect(page.getByTestId('zipCode')).toHaveCount(0)
   })
 })
 

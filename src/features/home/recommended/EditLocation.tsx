@@ -7,7 +7,7 @@ import { commonApi } from '../../../services/commonApi'
 import type { Position } from '../../../state/appState'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
-import { useAppDispatch } from '../../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { showBusy } from '../../../ui/busyOverlay'
 import { MapView } from '../../../ui/map/MapView'
@@ -34,6 +34,7 @@ const ask = (question: string, onYes: () => void, onNo?: () => void) =>
 /** Another place to see lots near: by ZIP code, by a press on the map, or where the device is. */
 export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
   const dispatch = useAppDispatch()
+  const hasPostcodes = useAppState((state) => !state.siteConfig.hasNoPostcodes)
   const [pressed, setPressed] = useState<Position>()
   const [zipError, setZipError] = useState<string>()
 
@@ -73,7 +74,7 @@ export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
   const marker = { id: 'place', position, label: townNear(position) ?? '', tone: 'info' as const, icon: 'map-marker' as const }
   return (
     <Sheet title={translate('recommended.editLocation')} onClose={onClose} testId="editLocationSheet">
-      <ZipField buttonText={translate('global.apply')} onSubmit={(zip) => void findZip(zip)} error={zipError} />
+      {hasPostcodes && <ZipField buttonText={translate('global.apply')} onSubmit={(zip) => void findZip(zip)} error={zipError} />}
       <View style={styles.map}>
         <MapView label={translate('recommended.pressMap')} centre={place} span={12} markers={[marker]} onPress={pressMap} />
       </View>
