@@ -120,6 +120,40 @@ test('a new card whose address does not do gets another one, and is not typed ag
   expect(paymentDetails).toMatchObject({ billingAddress: { addressLine1: '1420 K Street', zipCode: '95814' } })
 })
 
+test('a press pays only what its button named: neither with another method nor for another membership, chosen while the card is traded for its token', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'payment')
+  await inSight(page, 'banner_registration').click()
+  await inSight(page, 'membership_BASIC365D').click()
+  await inSight(page, 'goToPayment').click()
+  async function payWithNewCard() {
+    await typeCard(page)
+    const { isOut, letThrough } = await holdRequests(page, '/card-tokens', 1)
+    await inSight(page, 'payMembership').click()
+    await isOut
+    return letThrough
+  }
+  async function chooseType(name: string) {
+    await inSight(page, 'paymentType').click()
+    await page.getByRole('radio', { name }).click()
+  }
+  const endFirst = await payWithNewCard()
+  await chooseType('PayPal')
+  endFirst()
+  await expect(inSight(page, 'payMembership')).toBeEnabled()
+  await chooseType('Credit Card')
+  const endSecond = await payWithNewCard()
+  await page.goBack()
+  await inSight(page, 'membership_PREM365D').click()
+  await inSight(page, 'goToPayment').click()
+  endSecond()
+  await expect(inSight(page, 'paymentFault')).toContainText('The price has changed')
+  expect(await requestsTo(request, '/submit-payment')).toEqual([])
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
+  expect(await requestsTo(request, '/submit-payment')).toMatchObject([{ productCode: 'PREM365D', paymentDetails: { paymentMethod: 'CRDCARD' } }])
+})
+
 test('two tabs and one membership: it is paid once, while the first payment is under way and after it', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')

@@ -23,9 +23,10 @@ test('a visitor registers, pays once, proves who he is, chooses a password and i
   expect((await ask('POST', 'v2/member/payment-event', { productCode: 'PREM365D' })).status).toBe(401)
   const order = { referenceId, productCode: 'PREM365D', promos: [{ promoCode: 'SAVE20' }] }
   expect((await ask('POST', 'v2/member/payment-event', order)).data).toMatchObject({ referenceId, totalPrice: 579 })
-  expect((await ask('POST', 'v1/member/submit-payment', { referenceId, paymentDetails: { nonce: 'wallet' } })).data).toEqual([{ code: 'BILLING_ADDRESS_IS_REQUIRED' }])
+  expect((await ask('POST', 'v1/member/submit-payment', { ...order, paymentDetails: { nonce: 'wallet' } })).data).toEqual([{ code: 'BILLING_ADDRESS_IS_REQUIRED' }])
   const paymentDetails = { nonce: 'wallet', billingAddress: { addressLine1: '1 Elm Street' } }
-  expect((await ask('POST', 'v1/member/submit-payment', { referenceId, paymentDetails })).status).toBe(200)
+  expect((await ask('POST', 'v1/member/submit-payment', { ...order, productCode: 'BASIC365D', paymentDetails })).status).toBe(400)
+  expect((await ask('POST', 'v1/member/submit-payment', { ...order, paymentDetails })).status).toBe(200)
   expect((await ask('POST', 'v2/member/payment-event', order)).data).toEqual([{ code: 'PAYMENT_ALREADY_SUBMITTED' }])
 
   expect((await ask('POST', 'v1/member/account', { referenceId, addressLine1: '1 Elm Street' })).status).toBe(200)

@@ -16,6 +16,9 @@ const BRANDS: [pattern: RegExp, brand: string][] = [
 let keys: ReturnType<typeof makeKeys> | undefined
 const makeKeys = () => generateKeyPairSync('rsa', { modulusLength: 2048 })
 
+/** The kinds of payment methods that a card is. */
+export const isCard = (method: unknown): boolean => method === 'CRDCARD' || method === 'DBTCARD'
+
 /** Cards that are declined when money is taken, by their last four digits. */
 const DECLINED: Record<string, string> = { '0002': 'PROCESSOR_DECLINED', '0069': 'EXPIRED_CARD' }
 export const refusalOf = (last4: unknown): string | undefined => DECLINED[String(last4)]
@@ -45,5 +48,6 @@ export class CardVault {
     }
   }
 
-  card = (token: unknown): VaultCard | undefined => this.cards.get(String(token))
+  /** What a token stands for: nothing where something else than a card is to pay. */
+  card = (token: unknown, method: unknown): VaultCard | undefined => (isCard(method) ? this.cards.get(String(token)) : undefined)
 }

@@ -39,8 +39,8 @@ export interface MemberRecord {
   paymentMethods: SavedMethod[]
   /** Prompts that were answered in this run. */
   answered: Set<string>
-  /** The membership whose price was asked for last. */
-  membershipOrder?: string
+  /** By the reference of a payment: the membership whose price was asked for last. */
+  membershipOrders: Map<string, string>
   /** By the reference of a payment: one counts until an empty list takes it back. */
   promoCodes: Map<string, string | undefined>
   /** Under which memberships were paid: each once. */
@@ -169,7 +169,7 @@ export class World {
     let record = this.records.get(member.number)
     if (!record) {
       record = {
-        watched: new Set(), searches: [], documents: [], answered: new Set(), promoCodes: new Map(), paidReferences: new Set(), contact: {},
+        watched: new Set(), searches: [], documents: [], answered: new Set(), membershipOrders: new Map(), promoCodes: new Map(), paidReferences: new Set(), contact: {},
         deliveries: new Map(), deliveryLocations: [], businessAddresses: [], businessDeliveries: new Map(), transporters: new Map(),
         bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),
@@ -397,7 +397,7 @@ export class World {
 
   /** Keeps a card that the processor knows by its token. */
   saveCard(member: Member, method: Omit<SavedMethod, 'memberPaymentMethodId'>, token: unknown): SavedMethod {
-    const card = this.cards.card(token)
+    const card = this.cards.card(token, method.paymentAccountType)
     const { paymentMethods } = this.record(member)
     const saved: SavedMethod = {
       ...method, memberPaymentMethodId: this.newId(), defaultPaymentMethod: false, membershipAutoPaySubscription: false,

@@ -1,4 +1,4 @@
-import { refusalOf } from '../data/cardVault'
+import { isCard, refusalOf } from '../data/cardVault'
 import type { Invoice } from '../data/ledger'
 import type { SavedMethod } from '../data/savedMethods'
 import { forMember, Refused, type Routes } from '../server/exchange'
@@ -101,7 +101,7 @@ function payerOf({ world, member }: MemberExchange, entry: any): { method: strin
   if (code === 'WIRE') return { method: 'WIRE TRANSFER' }
   const saved = world.record(member).paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === mbrPmtMthdId)
   if (saved) return { method: saved.cardType ? `${saved.cardType} ending in ${saved.cardLast4Digits}`.toUpperCase() : code, last4: saved.cardLast4Digits }
-  const card = world.cards.card(customerId)
+  const card = world.cards.card(customerId, code)
   if (card) return { method: `${card.brand} ending in ${card.last4}`.toUpperCase(), last4: card.last4 }
   if (['PAYPAL', 'APLPAY', 'GPAY'].includes(code) && nonce) return { method: code }
   throw refuse('PAYMENT_METHOD_MISSING')
@@ -180,7 +180,7 @@ function submit(exchange: MemberExchange) {
 /** What a payment type needs before it can be authorised: a key for cards, a text for the sheets of the wallets. */
 export const paymentKey = ({ world, body }: MemberExchange) => ({
   status: 'SUCCESS',
-  response: ['CRDCARD', 'DBTCARD'].includes(body.paymentMethod) ? { jwk: world.cards.publicKey() } : `wallet-${world.newId()}`,
+  response: isCard(body.paymentMethod) ? { jwk: world.cards.publicKey() } : `wallet-${world.newId()}`,
   appleMerchantIdentifier: 'merchant.sandbox', googleMerchantIdentifier: 'sandbox', merchantName: 'Sandbox Auctions',
 })
 

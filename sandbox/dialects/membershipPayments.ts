@@ -24,7 +24,7 @@ function paymentEvent(exchange: MemberExchange) {
   const promoAmount = promoCode ? PROMOS[promoCode.toUpperCase()] : 0
   if (promoAmount === undefined) throw refuse('PROMO_CODE_NOT_FOUND')
   record.promoCodes.set(referenceId, promoCode)
-  record.membershipOrder = product.productCode
+  record.membershipOrders.set(referenceId, product.productCode)
   const currency = body.paymentDetails?.paymentCurrencyCode || site.currency
   return {
     referenceId,
@@ -48,8 +48,9 @@ function submitPayment({ body, member, world }: MemberExchange) {
   const record = world.record(member)
   const details = body.paymentDetails ?? {}
   if (record.paidReferences.has(body.referenceId)) throw refuse('PAYMENT_ALREADY_SUBMITTED')
+  if (!body.productCode || body.productCode !== record.membershipOrders.get(body.referenceId)) throw refuse('UPDATE_PAYMENT_TRANSACTION_FAILED')
   const saved = record.paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === details.memberPaymentMethodId)
-  const card = world.cards.card(details.customerId)
+  const card = world.cards.card(details.customerId, details.paymentMethod)
   if (!saved && !card && !details.nonce) throw refuse('PAYMENT_METHOD_MISSING')
   if (!saved && !details.billingAddress?.addressLine1) throw refuse('BILLING_ADDRESS_IS_REQUIRED')
   const refusal = refusalOf(card?.last4 ?? saved?.cardLast4Digits)
@@ -64,7 +65,7 @@ function submitPayment({ body, member, world }: MemberExchange) {
     }
   }
   world.confirmations.delete(member.number)
-  beginMembership(member, record.membershipOrder)
+  beginMembership(member, body.productCode)
   record.paidReferences.add(body.referenceId)
   // What renews a membership is kept in any case.
   if ((body.saveCardOnFile || body.autoPaySubscription) && card) {
@@ -95,7 +96,7 @@ export const membershipPaymentRoutes: Routes = {
 
   'GET /mds-api/v1/member/payment-methods': forMember(({ world, member }) => world.record(member).paymentMethods),
   'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
-    const card = world.cards.card(body.customerId)
+    const card = world.cards.card(body.customerId, body.paymentMethod)
     if (!card && !body.nonce) throw refuse('PAYMENT_METHOD_MISSING')
     if (!body.billingAddress?.addressLine1) throw refuse('BILLING_ADDRESS_IS_REQUIRED')
     const refusal = refusalOf(card?.last4)

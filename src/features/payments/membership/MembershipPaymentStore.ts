@@ -316,22 +316,21 @@ export class MembershipPaymentStore {
     this.isShown = isShown
   }
 
-  /** A payment that is out goes on without its page, and its end is told all the same. */
-  async pay(payer: MembershipPayer): Promise<void> {
+  /** `shown` is the sum that was agreed to. A payment that is out goes on without its page, and its end is told all the same. */
+  async pay(payer: MembershipPayer, shown = this.total): Promise<void> {
     if (this.step.at !== 'choosing') return
-    const { total, currency } = this
-    await this.payShown(payer)
+    const { currency } = this
+    await this.payShown(payer, shown)
     if (this.isShown) return
     const { step } = this as { step: MembershipPaymentStep }
-    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: total, currency, isWire: false, isDeposit: false }, true))
+    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: shown, currency, isWire: false, isDeposit: false }, true))
     if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
     const sent = step.at === 'unknown' && (await this.findSent())
     if (sent) void unansweredRequests.follow(sent)
   }
 
   /** A price that has changed since it was shown is shown first. */
-  private async payShown(payer: MembershipPayer): Promise<void> {
-    const shown = this.total
+  private async payShown(payer: MembershipPayer, shown: number): Promise<void> {
     const isSameSession = watchSession()
     this.step = { at: 'paying' }
     await this.pricing

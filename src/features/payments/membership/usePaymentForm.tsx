@@ -39,8 +39,10 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
     type: <PaymentTypeField types={fields.types} chosen={method.code} onChoose={(code) => choose({ code })} />,
     loadKey,
     onEntered(entered) {
+      // While the card was traded for its token, another method or membership could be chosen.
+      if (store.method !== method) return
       setCard(entered)
-      return store.pay(memberPayer.card(entered))
+      return store.pay(memberPayer.card(entered), total)
     },
   })
   const addressForm = useBillingAddress((address) => {
