@@ -91,13 +91,17 @@ test('dates are those of the day of the request', async () => {
   ])
 })
 
-test('the classic payment history is cut to its range', async () => {
+test.each([
+  ['ends in the past', older, [3, 4]],
+  // An invoice of the service's own day, and one without a date.
+  ['reaches today', month, [1, 2, 3, 4, 5]],
+])('the classic payment history is cut where its range %s', async (_, { value }, expected) => {
   openSite(US)
   vi.useFakeTimers({ now: new Date('2026-03-31T18:00:00Z') })
-  const results = [20260330, 20251231, 20251101].map((invoiceDay, index) => ({ lotNumber: index + 1, invoiceDay }))
-  getPaymentsHistory.mockResolvedValueOnce({ data: { results, resultCount: 3 } })
-  await dispatch(masterListActions.getPaymentHistory({ filterParams: older.value }))
-  expect(getState().lotlist.paymenthistory).toMatchObject({ resultCount: 2, results: lots(2, 3) })
+  const results = [20260401, 20260330, 20251231, 20251101, Number.NaN].map((invoiceDay, index) => ({ lotNumber: index + 1, invoiceDay }))
+  getPaymentsHistory.mockResolvedValueOnce({ data: { results, resultCount: 5 } })
+  await dispatch(masterListActions.getPaymentHistory({ filterParams: value, sortBy: 'lot', sortReverse: '1' }))
+  expect(getState().lotlist.paymenthistory).toMatchObject({ resultCount: expected.length, results: lots(...expected) })
 })
 
 test('bids of which a part is missing are shown, and the member is told', async () => {

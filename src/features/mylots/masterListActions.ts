@@ -81,11 +81,12 @@ async function requestBids(request: MemberListRequest, { siteConfig, settings }:
   return { data: { ...data, results, resultCount: results.length } }
 }
 
-/** The service knows only how far back to go. */
+/** The service knows only how far back to go. Its own day, by which it dates invoices, may be ahead of the member's. */
 async function requestPaidInvoices(request: MemberListRequest): Promise<{ data: Result }> {
   const { data } = await memberApi.getPaymentsHistory(request)
-  const end = Number(request.filter?.to)
-  const results = data.results?.filter(({ invoiceDay = 0 }) => invoiceDay <= end) ?? []
+  const end = request.filter?.to
+  const reachesToday = end === datesOf(USUAL.filterParams).to
+  const results = data.results?.filter(({ invoiceDay = 0 }) => reachesToday || invoiceDay <= Number(end)) ?? []
   return { data: { ...data, results, resultCount: results.length } }
 }
 
