@@ -16,7 +16,7 @@ import type { SignIn } from '../secureMds'
 /** What all lists of a member are asked for with. */
 export interface MemberListRequest {
   memberId?: number
-  filter?: { from?: string; to?: string; pageNumber?: number; forDays?: number | string }
+  filter?: { from?: string; to?: string; forDays?: number | string }
   justCount?: boolean
   pageNumber?: number
   sort?: string

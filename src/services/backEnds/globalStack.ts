@@ -20,15 +20,14 @@ const { get, post, delete: remove } = httpClient
 const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
 
 /** A page of lots won, lost or bid on. */
-const listAt = (address: string) => (request: MemberListRequest) => {
-  const { memberId, filter = {}, justCount = false, sort, sortReverse: sortDirection } = request
-  const { from, to, pageNumber = request.pageNumber } = filter
-  return get<LotListResult>(address, {
-    ...asMember,
-    query: { justCount, pageNumber, from, to, sort, sortDirection },
-    convert: (answer) => lotListConverter.convertGsMasterLots(answer, justCount, memberId, site),
-  })
-}
+const listAt =
+  (address: string) =>
+  ({ memberId, filter: { from, to } = {}, justCount = false, pageNumber, sort, sortReverse: sortDirection }: MemberListRequest) =>
+    get<LotListResult>(address, {
+      ...asMember,
+      query: { justCount, pageNumber, from, to, sort, sortDirection },
+      convert: (answer) => lotListConverter.convertGsMasterLots(answer, justCount, memberId, site),
+    })
 
 const getReferences = (kind: 'makes' | 'models', filter: Record<string, unknown>) =>
   get(path`/gsreference/${site.defaultCountryCode?.toLowerCase()}/api/v1/references/${kind}`, {
