@@ -27,6 +27,7 @@ test.each([
   ['German members do not', GERMANY, MEMBER, NUMBERS, { vin: NUMBERS.maskedVIN }],
   ['Californians are warned of every lot of the group', CAN, CALIFORNIAN, {}, { prop65Warning: true }],
   ['but not of British ones', UK, CALIFORNIAN, {}, { prop65Warning: false }],
+  ['a lot may ask for the warning itself', US, MEMBER, { prop65Warning: true }, { prop65Warning: true }],
   ['a title has a state and a name', US, undefined, { titleState: 'TX', titleDescription: 'SALVAGE' }, { ownershipDoc: 'TX - SALVAGE' }],
   ['a lot names its highlights', US, undefined, { lotIconCodes: ['X', 'CR'] }, { lotSaleHighlights: [{ desc: 'Report', notes: 'Checked' }] }],
   ['a German lot without a date', GERMANY, undefined, {}, { saleDateString: 'Future' }],

@@ -109,6 +109,7 @@ interface LotServiceRecord {
   autoCheckFlag?: boolean
   hasPurchasedConditionReport?: boolean
   showJapanSaleDisclaimer?: boolean
+  prop65Warning?: boolean
   isQarvelSelectLot?: boolean
   lotIconCodes?: string[]
   /** Highlight codes of the global stack. */
@@ -168,7 +169,6 @@ export interface LotRecord extends LotServiceRecord {
   /** A translation key. */
   bidStatusDesc?: string
   ownershipDoc?: string
-  prop65Warning?: boolean
   /** As a live sale words them. */
   ownerManual?: string
   specialNotes?: string
@@ -226,9 +226,9 @@ function gsSaleStatusText({ saleStatus, bidStatus }: LotServiceRecord): string |
   }
 }
 
-/** California wants the warning on every lot that stands there, and on all that its residents look at. */
-const needsProp65Warning = (lot: LotServiceRecord, { site, member }: Viewer) =>
-  lot.yardTwoLetterState === 'CA' || Boolean(site.warnsCalifornians && member.details?.physicalState === 'CA')
+/** California wants the warning on every lot that stands there, and on all that its residents look at; others may carry it as well. */
+const needsProp65Warning = ({ prop65Warning, yardTwoLetterState }: LotServiceRecord, { site, member }: Viewer) =>
+  Boolean(prop65Warning || yardTwoLetterState === 'CA' || (site.warnsCalifornians && member.details?.physicalState === 'CA'))
 
 function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
   const { saleHighlights } = viewer
