@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { isoSeconds } from '../data/clock'
 import type { Lot } from '../data/lots'
 import { siteOf } from '../data/sites'
 import { World } from '../data/world'
@@ -49,6 +50,9 @@ test.each<[string, SearchRequest, (lot: Lot) => boolean]>([
 test('lots of a sale under way are found through the sale alone', () => {
   const sold = index.search(site, { MISC: `auction_id:${live[0]!.sale!.id}` }, 100).lots
   expect(new Set(sold)).toEqual(new Set(live))
+  const day = isoSeconds(live[0]!.sale!.start).slice(0, 10)
+  const ofTheDay = index.search(site, { filter: `SDAT. (auction_date_utc:[${day}T00:00:00Z TO ${day}T23:59:59Z])` }, open.length).lots
+  expect(ofTheDay.filter((lot) => live.includes(lot))).toEqual([])
 })
 
 test('sorts and pages without losing or repeating a lot', () => {

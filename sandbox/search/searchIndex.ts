@@ -29,7 +29,8 @@ export interface SearchResult {
 export const PAGE_SIZE = 20
 /** "MAKE.tag (…)": the group and its tag say which counts the filter leaves alone. */
 const GROUP = /^([A-Z0-9_]+)\.([^\s(]*)\s*(?=\()/
-const SALE_OR_LOT = /\b(auction_id|auction_host_id|auction_date_utc|sale_date_utc|ps_lot_number|ps_vin_number):/
+const SALE = /\b(auction_id|auction_host_id|auction_date_utc|sale_date_utc):/
+const LOT = /\b(ps_lot_number|ps_vin_number):/
 const list = <T>(value: T | T[] | undefined): T[] => (value === undefined ? [] : Array.isArray(value) ? value : [value])
 
 export class SearchIndex {
@@ -61,8 +62,9 @@ export class SearchIndex {
     if (list(request.localFilters).some(({ value }) => value === 'excludeUnAssignedLots')) {
       conditions.push(({ fields }) => fields.auction_date_type === 'F')
     }
-    // What is being sold at this moment belongs to the live sale: only who asks for the sale or the lot finds it.
-    if (!request.lotNumbers && !SALE_OR_LOT.test([request.MISC, request.filter].join())) {
+    // What is being sold at this moment belongs to the live sale: only who asks for the sale or the lot finds it. Who
+    // narrows a search by a day does not.
+    if (!request.lotNumbers && !SALE.test(String(request.MISC)) && !LOT.test([request.MISC, request.filter].join())) {
       const now = isoSeconds(new Date())
       conditions.push(({ fields }) => typeof fields.auction_date_utc !== 'string' || fields.auction_date_utc > now)
     }
