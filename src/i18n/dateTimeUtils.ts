@@ -244,6 +244,8 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     getSOLRDateForQuery,
     getSOLRAuctionDateForUtc: getSOLRDateForQuery,
+    /** The day that `getSOLRDateForQuery` searches for: the index has its own, wherever the member lives. */
+    getSOLRDayByFormat: (utcTime: TimeInput, format: string) => at(readUtc(utcTime).instant, 'UTC').format(format),
 
     getDateFromSOLRByFormat: (text: string, format: string) => read(text, commonZone()).format(format) || text,
 

@@ -74,7 +74,7 @@ const withoutParameters = (query: string) => query.replace(/\{.*?\}/, '').trim()
 
 const isCompound = (query: string) => query.indexOf(' AND ') > 0 || query.indexOf(' OR ') > 0
 
-const searchDate = (value: string) => dateTimeUtils.getDateFromSOLRByFormat(value, 'MM-DD-YYYY')
+const searchDate = (value: string) => dateTimeUtils.getSOLRDayByFormat(value, 'MM-DD-YYYY') || value
 
 function mergeEqualNames(items: FacetItem[]): FacetItem[] {
   const merged = new Map<string, FacetItem>()
@@ -237,7 +237,7 @@ export const gsFacetGroupConverter = createFacetGroupConverter({
   groupName: (name, code) => i18n.trServiceData(code === 'BODY' ? 'Body Style' : name),
   labelOf(column, value) {
     if (column === 'auction_date_utc') return searchDate(value) || '...'
-    const label = column === 'sale_date_utc' ? dateTimeUtils.getLocalDateByFormat('', value) : i18n.trServiceData(value)
+    const label = column === 'sale_date_utc' ? dateTimeUtils.getSOLRDayByFormat(value, 'L') : i18n.trServiceData(value)
     return label || '...'
   },
   queryOf: (column, value) =>

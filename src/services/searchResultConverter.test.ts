@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { siteRegistry } from '../site/siteRegistry'
 import { facetGroupConverter, gsFacetGroupConverter } from './facetGroupConverter'
 import { searchResultConverter, suggestionConverter } from './searchResultConverter'
@@ -55,11 +56,18 @@ test('a column lists its values with lots, without the yards of another platform
   ])
 })
 
-test('the sales of one day are one value', () => {
-  const counts = { facet_fields: { auction_date_utc: ['2026-03-15T10:00:00Z', 3, '2026-03-15T15:00:00Z', 4] } }
+test.each(['Asia/Dubai', 'America/Los_Angeles'])('the sales of one day are one value, named as it is searched for, in %s too', (zone) => {
+  onTestFinished(() => dateTimeUtils.setUserTimeZoneAndLocale('America/Chicago'))
+  dateTimeUtils.setUserTimeZoneAndLocale(zone)
+  const sales = ['2026-03-15T04:00:00Z', 3, '2026-03-15T22:00:00Z', 4]
+  const day = '[2026-03-15T00:00:00Z TO 2026-03-15T23:59:59Z]'
   const formatDate = (name: string) => name.replaceAll('-', '/')
-  expect(shown(facetGroupConverter.convert([group('DATE', 'auction_date_utc')], [], counts, 'SRCH', { formatDate }))).toEqual([
-    ['DATE', ['03/15/2026', 'auction_date_utc:[2026-03-15T00:00:00Z TO 2026-03-15T23:59:59Z]', 7]],
+  expect(shown(facetGroupConverter.convert([group('DATE', 'auction_date_utc')], [], { facet_fields: { auction_date_utc: sales } }, 'SRCH', { formatDate }))).toEqual([
+    ['DATE', ['03/15/2026', `auction_date_utc:${day}`, 7]],
+  ])
+  const definition = { qp_category_page_code: 'SRCH', qp_category_code: 'DATE', qp_category_search_field: 'sale_date_utc' }
+  expect(shown(gsFacetGroupConverter.convert([definition], [], { facet_fields: { sale_date_utc: sales } }, 'SRCH'))).toEqual([
+    ['DATE', ['03/15/2026', `sale_date_utc:${day}`, 7]],
   ])
 })
 
