@@ -76,12 +76,12 @@ export const deliveryRoutes: Routes = {
   }),
 
   'GET /mds-api/v1/member/port-countries': () => PORT_COUNTRIES,
-  'POST /g2mext/getQuote': ({ body, address }) => {
+  'POST /g2mext/getQuote': ({ world, body, address }) => {
     const port = PORT_COUNTRIES.flatMap(({ portCities }) => portCities).find(({ portCode }) => portCode === body.destinationPortCode)
     // Nobody goes to Lithuania.
     if (!port || body.destinationIso3CountryCode === 'LTU') return []
     return SHIPPERS.map((providerName, index) => {
-      const clientRefId = `${body.lotNumber}-${port.portCode}-${index + 1}`
+      const clientRefId = `Q-${world.newId()}`
       const page = new URLSearchParams({ shipper: providerName, ref: clientRefId, back: String(body.mobileDomainUrl) })
       return {
         providerName, providerCode: providerName.toUpperCase(), clientRefId, destinationPortName: port.portName, totalQT: 1190.5 + index * 140,

@@ -45,7 +45,8 @@ const MARKS_FROM = 375
 export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHIPPING_OPTIONS'>) {
   const facts = useQuery({ ...useQueryScope('shippedLot', lotNumber), queryFn: async () => (await loadLot(lotNumber)) ?? null })
   const [chosen, setChosen] = useState<ShippingPort | undefined>(port)
-  const [asked, setAsked] = useState(port)
+  // Shippers give their offers new references with each request, and the member may go to compare: only a press asks anew.
+  const [asked, setAsked] = useState(() => ({ port, at: Date.now() }))
   const isSignedIn = useAppState((state) => !!state.auth.user?.isAuthenticated)
 
   if (facts.isPending) return <BusyWheel />
@@ -67,9 +68,9 @@ export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHI
           </Text>
         </LotLine>
         <ShippingDestination port={chosen} onChange={setChosen} />
-        <BrandButton kind="quiet" text={translate('intlShipping.updateSearch')} disabled={!chosen} onSubmit={() => chosen && setAsked(chosen)} testId="updateShipping" />
+        <BrandButton kind="quiet" text={translate('intlShipping.updateSearch')} disabled={!chosen} onSubmit={() => chosen && setAsked({ port: chosen, at: Date.now() })} testId="updateShipping" />
       </Card>
-      <ShippingQuotes lot={lot} port={asked} canOrder={isPaid} onSignIn={isSignedIn ? undefined : signIn} onOrdered={() => navigator.pop()} />
+      <ShippingQuotes lot={lot} {...asked} canOrder={isPaid} onSignIn={isSignedIn ? undefined : signIn} onOrdered={() => navigator.pop()} />
     </FormPage>
   )
 }
@@ -77,14 +78,20 @@ export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHI
 interface ShippingQuotesProps {
   lot: LotRecord
   port: ShippingPort
+  /** When the quotes were asked for. */
+  at: number
   canOrder: boolean
   /** The session may have ended meanwhile. */
   onSignIn?: () => void
   onOrdered: () => void
 }
 
-function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQuotesProps) {
-  const quotes = useQuery({ ...useQueryScope('shippingQuotes', lot.lotNumber, port.portCode), queryFn: async () => (await memberApi.getQuote(lot, port)).data })
+function ShippingQuotes({ lot, port, at, canOrder, onSignIn, onOrdered }: ShippingQuotesProps) {
+  const quotes = useQuery({
+    ...useQueryScope('shippingQuotes', lot.lotNumber, port.portCode, at),
+    queryFn: async () => (await memberApi.getQuote(lot, port)).data,
+    staleTime: Infinity,
+  })
   const [chosenId, setChosenId] = useState<string>()
   const [isOpening, setOpening] = useState(false)
   const hasMarks = useRoomWidth() >= MARKS_FROM
