@@ -5,9 +5,7 @@ import { expect, test } from './test'
 const SAVE = '/ycs-api/v1/virtual-q/save-walk-in-request'
 const HISTORY = '/ycs-api/v1/virtual-q/member/'
 
-async function openQueue(page: Page, user: string) {
-  await page.goto('/')
-  await signIn(page, user)
+async function openQueue(page: Page) {
   await page.getByTestId('drawer').click()
   await page.getByRole('navigation').getByTestId('virtualQ.virtualQueue').click()
   await expect(title(page, 'Request History')).toBeVisible()
@@ -25,8 +23,19 @@ async function tick(page: Page, field: string, ...reasons: string[]) {
 const visits = (page: Page) => page.locator('[data-testid^="visit_"]:visible')
 const reserve = (page: Page) => inSight(page, 'reservePlace').click()
 
-test('a place for two won lots, each with its own reasons, moves up in the queue and is given back', async ({ page }) => {
-  await openQueue(page, 'anna')
+test('a place for two won lots, each with its own reasons, moves up in the queue and is given back', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 34, longitude: -118 })
+  await page.goto('/')
+  await signIn(page)
+  const findPosition = await page.evaluateHandle(() => {
+    const { promise, resolve } = Promise.withResolvers<void>()
+    const read = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation)
+    navigator.geolocation.getCurrentPosition = (...request) => void promise.then(() => read(...request))
+    return resolve
+  })
+  await page.getByRole('tab', { name: 'Recommended' }).click()
+  await openQueue(page)
   await expect(visits(page)).toHaveText([/Open.*View/s, /Processing.*View/s, /Completed.*View/s, /Cancelled/, /Closed/])
   await inSight(page, 'createRequest').click()
   await expect(inSight(page, 'fullName')).toHaveValue('Anna Becker')
@@ -35,6 +44,8 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
   await expect(page.getByText('Please select a Qarvel Location')).toBeVisible()
   await expect(page.getByText('Please select your reason for visit')).toBeVisible()
   await choose(page, 'state', 'CA')
+  // It comes late, while the form is filled in.
+  await findPosition.evaluate((find) => find())
   await choose(page, 'yard', '217 - CA - Los Angeles Night Desk')
   await tick(page, 'visitReasons', 'Pick up a vehicle')
   await inSight(page, 'lotNumber1').fill('41')
@@ -54,7 +65,7 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
   await expect(title(page, 'Review Confirmation')).toBeVisible()
   const [, request] = await requestsTo(page.request, SAVE)
   expect(request).toMatchObject({
-    firstName: 'Anna ', lastName: 'Becker', phoneNumber: expect.stringMatching(/^1214555\d{4}$/), yardNumber: 210, isTextAllowed: 'Y',
+    latitude: 34, longitude: -118, firstName: 'Anna ', lastName: 'Becker', phoneNumber: expect.stringMatching(/^1214555\d{4}$/), yardNumber: 210, isTextAllowed: 'Y',
     lots: [{ lot_number: '41', reasons: ['PICKUP'] }, { lot_number: second, reasons: ['PICKUP', 'PAPERS'] }],
   })
 
@@ -76,7 +87,9 @@ test('a lost answer reserves one place, whether the member hears of it at once o
   for (const historyFails of [false, true]) {
     await page.request.post('/sandbox/reset')
     await page.context().clearCookies()
-    await openQueue(page, 'ben')
+    await page.goto('/')
+    await signIn(page, 'ben')
+    await openQueue(page)
     await expect(page.getByText('No active Requests')).toBeVisible()
     await button(page, 'Create new request').click()
     await choose(page, 'yard', '120 - TX - Dallas')

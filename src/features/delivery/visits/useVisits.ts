@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { ycsService, type RequestSummary } from '../../../services/ycsService'
 import { useQueryScope } from '../../../shell/useQueryScope'
-import { useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
 
 const MINUTE = 60_000
 
@@ -19,7 +20,8 @@ export function useVisits() {
 
 /** States, yards and reasons to choose from, and the names that belong to their codes. */
 export function useVisitChoices() {
-  const position = useAppState(({ settings }) => settings.userLocation)
+  // One that becomes known later does not take the yards away from whoever is choosing.
+  const [position] = useState(() => appStateStore.getState().settings.userLocation)
   return useQuery({
     ...useQueryScope('visitChoices', position?.latitude, position?.longitude),
     async queryFn() {
