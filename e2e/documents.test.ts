@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { failNext, inSight, pageInReach, requestsTo, signIn, title } from './steps'
+import { failNext, inSight, message, pageInReach, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 const UPLOAD = '/mds-api/v1/member/document'
@@ -213,13 +213,22 @@ test.describe('in Finland', () => {
     await page.goto('/')
     await signIn(page, 'ssn')
     await openDocuments(page)
-    const visitBank = async (answer: string) => {
+    const chooseBank = async () => {
       await inSight(page, 'confirmByBank').click()
       await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
+    }
+    const visitBank = async (answer: string) => {
+      await chooseBank()
       await (await pageInReach(page)).getByText(answer, { exact: true }).click()
     }
+    await failNext(page.request, { path: '/g2/ext/api/v1/public/identify/process', status: 200, body: '' })
+    await chooseBank()
+    await expect(message(page)).toContainText('Uploaded SSN format is incorrect')
     await visitBank('Cancel')
     await expect(rows(page)).toContainText('Pending')
+    await failNext(page.request, { path: '/g2/ext/api/v1/public/identify/signed', status: 200, body: '' })
+    await visitBank('Confirm')
+    await expect(message(page)).toContainText('Strong authentication is not successful')
     await visitBank('Confirm')
     await expect(rows(page)).toContainText('Approved')
     await expect(inSight(page, 'confirmByBank')).toBeHidden()

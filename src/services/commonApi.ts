@@ -151,5 +151,5 @@ export const commonApi = {
     })
   },
   getGeoIP: () =>
-    outsideClient.get<{ countryCode: string; region: string }>(getBuildSettings().geoIpAddress, { timeout: 5000 }),
+    outsideClient.get<{ countryCode: string; region: string } | undefined>(getBuildSettings().geoIpAddress, { timeout: 5000 }),
 }

@@ -253,9 +253,9 @@ export const memberApi = {
   getIdentificationMethodDetails: () => get<{ results: Provider[] }>('/g2/ext/api/v1/public/identify/methods'),
   /** Nothing in the answer for a number that is no social security number. */
   processIdentification: (request: Identification) =>
-    post<{ results?: { location: string } }>('/g2/ext/api/v1/public/identify/process', request),
+    post<{ results?: { location: string } } | undefined>('/g2/ext/api/v1/public/identify/process', request),
   getIdentificationStatus: (identificationId: string) =>
-    get<{ results?: { status?: string } }>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
+    get<{ results?: { status?: string } } | undefined>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
 
   // Push notifications; the values stand in the procedures' own order
   registerDeviceSproc: (device: [memberId: number, token: string, model: string, platform: string]) =>
@@ -293,7 +293,7 @@ export const memberApi = {
   /** Whoever gets the gate pass gets the vehicle. */
   emailGatePass: (email: string, lotNumber: number) => post('/buyer_pickup/email_gate_passes', { email, lotNumber }, asMember),
   cancelBuyerPickup: (lotNumber: number) => remove('/buyer_pickup/cancel', { lotNumber }, asMember),
-  getLotPickUpEventLog: (lotNumber: number) => get<{ data?: PickupEvent[] }>(path`/lot/pickup/events/${lotNumber}`, asMember),
+  getLotPickUpEventLog: (lotNumber: number) => get<{ data?: PickupEvent[] } | undefined>(path`/lot/pickup/events/${lotNumber}`, asMember),
 
   // Delivery; two services whose names differ by a letter
   getQuote: (lot: ShippedLot, port: ShippingPort) =>

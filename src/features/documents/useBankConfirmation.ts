@@ -61,7 +61,7 @@ export function useBankConfirmation(navigator: Navigator) {
       }),
     )
     if (!answer) return
-    const webViewRequest = answer.data.results?.location
+    const webViewRequest = answer.data?.results?.location
     if (!webViewRequest) return tell('docUpload.tupas.ssnInvalidMessage')
 
     // Only this page leads back to this document, and only once.
@@ -89,7 +89,7 @@ async function readVerdict(documentId: number | string, visit: string | undefine
   if (!visit) return tell('docUpload.tupas.verified.failureMessage')
   const answer = await ask('The verdict of the bank could not be read', () => memberApi.getIdentificationStatus(visit))
   if (!answer) return
-  const status = answer.data.results?.status
+  const status = answer.data?.results?.status
   if (status === 'signed') return approve(documentId)
   if (status !== 'cancelled') tell('docUpload.tupas.verified.failureMessage')
 }

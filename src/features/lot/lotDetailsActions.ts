@@ -66,7 +66,7 @@ async function loadImages(lotNumber: number): Promise<LotParts['images']> {
 /** Residents of this state are warned, wherever the lot stands: known by the device's address or by their ZIP code. */
 async function isCalifornian(zip: string | undefined): Promise<boolean> {
   const place = await commonApi.getGeoIP().catch(() => undefined)
-  if (place?.data.region === 'CA') return true
+  if (place?.data?.region === 'CA') return true
   if (!zip) return false
   const { data } = await commonApi.getGeoData(zip)
   return data[0]?.stateCode === 'CA'

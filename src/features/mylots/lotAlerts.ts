@@ -73,7 +73,7 @@ export const lotAlerts = {
   },
 
   async showPickupEvents(lotNumber: number, title: string): Promise<void> {
-    const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data.data ?? [], () => [])
+    const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data?.data ?? [], () => [])
     showAlert(title, describeEvents(events) || translate('global.notAvailable'), [ok()])
   },
 }

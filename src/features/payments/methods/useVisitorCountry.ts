@@ -6,7 +6,7 @@ import { useQueryScope } from '../../../shell/useQueryScope'
 export function useVisitorCountry(isAsked: boolean): string {
   const { data } = useQuery({
     ...useQueryScope('visitorCountry'),
-    queryFn: async () => (await commonApi.getGeoIP()).data.countryCode ?? '',
+    queryFn: async () => (await commonApi.getGeoIP()).data?.countryCode ?? '',
     enabled: isAsked,
     retry: false,
   })
