@@ -194,7 +194,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     submitPayment: [{ payment: { paymentDetails: [] }, invoices: [] }], estimateDeliveryCost: [{ lotNumber }], orderDelivery: [{ lotNumber }],
     cancelDelivery: [{ lotNumber }], updateDelivery: [{ lotNumber }], orderDeliveryDetails: [lotNumber, 1, yardNumber],
   }
-  const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {
+  const memberData: Arguments<typeof secureMds, 'setRolesWatcher'> = {
     login: [{ username: anna.user, password: PASSWORD }], getAccountInfo: [], updateAccount: [record], updateSitePreferences: [record],
     acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [{ actionStatus: 'COMPLETED' }],
     updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: 1, isoTwoCharCntryCode: 'US' }], register: [record],

@@ -221,7 +221,7 @@ describe('the roles that come with an answer', () => {
   ])('are handed on before %s is told', async (_name, status, result, settled) => {
     use('QXVLUS')
     const refreshed = vi.fn()
-    secureMds.onRolesRefreshed(refreshed)
+    secureMds.setRolesWatcher(() => refreshed)
     answer = { status, body: JSON.stringify({ appRoles: roles, result }) }
     expect(await settled(secureMds.getSavedSearches())).toMatchObject({ status, data: result })
     expect(refreshed).toHaveBeenCalledExactlyOnceWith(roles)

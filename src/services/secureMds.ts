@@ -31,18 +31,22 @@ interface AppRoles {
   roles?: string[]
 }
 
-let rolesRefreshed: (roles: AppRoles) => void = () => {}
+/** Asked with each request; what it gives is called with the roles that its answer brings. */
+type RolesWatcher = () => (roles: AppRoles) => void
 
-function open<Answer extends HttpFailure>(answer: Answer): Answer {
-  const { appRoles, result } = (answer.data ?? {}) as { appRoles?: AppRoles; result?: unknown }
-  if (!appRoles) return answer
-  rolesRefreshed(appRoles)
-  return { ...answer, data: result, errorId: errorIdOf(result) }
-}
+let rolesWatcher: RolesWatcher = () => () => {}
 
 /** Hands on the member's fresh roles, then leaves the answer proper, of a success and of a failure. */
-const opened = <T = unknown>(request: Promise<HttpAnswer>) =>
-  request.then(open, (failure: HttpFailure) => { throw open(failure) }) as Promise<HttpAnswer<T>>
+function opened<T = unknown>(request: Promise<HttpAnswer>): Promise<HttpAnswer<T>> {
+  const tellRoles = rolesWatcher()
+  function open<Answer extends HttpFailure>(answer: Answer): Answer {
+    const { appRoles, result } = (answer.data ?? {}) as { appRoles?: AppRoles; result?: unknown }
+    if (!appRoles) return answer
+    tellRoles(appRoles)
+    return { ...answer, data: result, errorId: errorIdOf(result) }
+  }
+  return request.then(open, (failure: HttpFailure) => { throw open(failure) }) as Promise<HttpAnswer<T>>
+}
 
 export interface SignIn {
   username: string
@@ -205,8 +209,8 @@ interface DocumentFacts {
 
 /** Account and membership on the sites with `enableMds`. Refusals carry a list whose first entry has a `code`. */
 export const secureMds = {
-  onRolesRefreshed(handler: (roles: AppRoles) => void): void {
-    rolesRefreshed = handler
+  setRolesWatcher(watcher: RolesWatcher): void {
+    rolesWatcher = watcher
   },
 
   // Session and account

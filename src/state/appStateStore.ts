@@ -35,13 +35,22 @@ appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.use
 
 const { dispatch } = appStateStore
 
-httpClient.setSessionWatcher(() => {
+/** A late answer to the last member, or to a guest, says nothing about the next one. */
+function watchMember(): () => boolean {
+  const isMember = authStore.getIsAuthenticated()
   const isSameSession = watchSession()
-  // A late answer to the last member says nothing about the next one.
-  return () => void (isSameSession() && dispatch(errorActions.handle401Error()))
+  return () => isMember && isSameSession()
+}
+
+httpClient.setSessionWatcher(() => {
+  const isSameMember = watchMember()
+  return () => void (isSameMember() && dispatch(errorActions.handle401Error()))
 })
-secureMds.onRolesRefreshed((roles) => {
-  dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
+secureMds.setRolesWatcher(() => {
+  const isSameMember = watchMember()
+  return (roles) => {
+    if (isSameMember()) dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
+  }
 })
 
 browserSession.watch(async () => {

@@ -38,7 +38,7 @@ const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<Au
   }
 }
 
-/** Answers of the member-data service carry fresh roles; they may arrive when nobody is signed in any more. */
+/** Answers of the member-data service carry fresh roles. */
 function refreshRoles({ user }: AuthState, { details: rights, ...fresh }: Member): Partial<AuthState> | undefined {
   if (!user?.isAuthenticated) return
   // The service takes members of the application store for guests.

@@ -145,24 +145,31 @@ export const accountActions = {
 
   /**
    * Sets a missing e-mail address in three steps. Completes with the service's objection, or with nothing when the
-   * address is set; rejects when a request fails.
+   * address is set; rejects when a request fails, or the member leaves meanwhile.
    */
   updateBidderEmailData:
     (email: string): DeferredAction<Promise<string | undefined>> =>
     async (dispatch, getState) => {
       const bidder = memberConverter.gsConvertBidderEmail(email, getState().auth.user)
       if (!bidder) return
+      const isSameSession = watchSession()
+      /** What is left to do must not go out in the next member's session. */
+      async function step<Answer>(request: Promise<Answer>): Promise<Answer> {
+        const answer = await request
+        if (!isSameSession()) throw {} satisfies HttpFailure
+        return answer
+      }
       dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER })
       let isUpdated = false
       try {
-        let objection = technicalMessage(await memberApi.updateBidderEmailData(bidder))
+        let objection = technicalMessage(await step(memberApi.updateBidderEmailData(bidder)))
         if (objection) return objection
-        const { data } = await memberApi.getBrokerDetails(bidder)
-        objection = technicalMessage(await memberApi.updateBidderAccount(bidder.bidderNumber, outParam(data, 'Out_Master_Reseller')))
+        const { data } = await step(memberApi.getBrokerDetails(bidder))
+        objection = technicalMessage(await step(memberApi.updateBidderAccount(bidder.bidderNumber, outParam(data, 'Out_Master_Reseller'))))
         if (objection) return objection
         isUpdated = true
       } finally {
-        dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER_STOP, response: isUpdated })
+        if (isSameSession()) dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER_STOP, response: isUpdated })
       }
     },
 
@@ -179,9 +186,10 @@ export const accountActions = {
     (answers: readonly SecurityAnswer[]): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       if (!getState().siteConfig.isGlobalStack) return
+      const isSameSession = watchSession()
       try {
         await memberApi.saveSecurityQuestions(answers)
-        dispatch({ type: ACTION_TYPES.SECURITY_QUES_USERS })
+        if (isSameSession()) dispatch({ type: ACTION_TYPES.SECURITY_QUES_USERS })
       } catch (error) {
         logFailure('The security questions were not stored', error)
       }
@@ -191,9 +199,10 @@ export const accountActions = {
   answerMarketingConsent:
     (status: MarketingStatus, channels: readonly MarketingChannel[]): DeferredAction<Promise<void>> =>
     async (dispatch) => {
+      const isSameSession = watchSession()
       dispatch({ type: ACTION_TYPES.UPDATE_SUBSCRIPTIONS_MODAL_FLAG, response: false })
       await memberApi.updateSubscription(status, channels).catch((failure: HttpFailure) => {
-        dispatch(errorActions.handleError(failure, i18n.translate('global.subscriptionsNotPosted')))
+        if (isSameSession()) dispatch(errorActions.handleError(failure, i18n.translate('global.subscriptionsNotPosted')))
       })
     },
 

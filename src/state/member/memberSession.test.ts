@@ -1,18 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
 const answers = vi.hoisted(() => ({
-  login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn(),
+  login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn(), saveSecurityQuestions: vi.fn(), updateBidderEmailData: vi.fn(), getBrokerDetails: vi.fn(),
   logoutRequest: () => ({ host: 'https://services.example', address: 'https://services.example/logout', headers: {} }),
 }))
 vi.mock('../../services/memberApi', () => ({
   memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
 }))
 
+const sendRequest = vi.hoisted(() => vi.fn())
+vi.mock('../../platform/sendRequest', () => ({ sendRequest }))
+
 vi.mock('../../platform/biometrics', async () => {
   const { secureStorage } = await import('../../platform/secureStorage')
   return { biometrics: { keep: secureStorage.setItem, read: secureStorage.getItem } }
 })
 
+import { secureMds } from '../../services/secureMds'
 import type { SignInOutcome } from '../../services/signInAnswer'
 import { endedSessions } from '../../platform/endedSessions'
 import { appStateStore } from '../appStateStore'
@@ -145,6 +149,34 @@ test.each([
   await refresh
   expect(authStore.getIsAuthenticated()).toBe(true)
   expect(getState().searchResults.data).toEqual([{ lotNumber: 11 }])
+})
+
+const NEW_RIGHTS = { status: 200, headers: {}, text: JSON.stringify({ appRoles: { buyerNumber: 123456, roles: ['ROLE_PREMIUM'] }, result: [] }) }
+const askForSearches = () => secureMds.getSavedSearches().catch(() => {})
+
+test.each<[string, () => Promise<unknown>, object]>([
+  ['with the rights of the last one', askForSearches, NEW_RIGHTS],
+  ['with the rights of a newcomer', async () => (await dispatch(AuthActions.logout()), askForSearches()), NEW_RIGHTS],
+  ['with the end of a session that was none', async () => (await dispatch(AuthActions.logout()), askForSearches()), { status: 401, headers: {}, text: '' }],
+  ['to the security questions', () => dispatch(AuthActions.PostSecurityQuestions([])), {}],
+  ['to a missing e-mail address', () => dispatch(AuthActions.updateBidderEmailData('anna@example.com')).catch(() => {}), {}],
+])('a late answer %s changes nothing of the next member', async (_, ask, answer) => {
+  await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLDE', isGlobalStack: true }))
+  await signIn()
+  let tell = (_: object) => {}
+  const late = new Promise<object>((resolve) => (tell = resolve))
+  const requests = [sendRequest, answers.saveSecurityQuestions, answers.updateBidderEmailData]
+  for (const request of requests) request.mockReset().mockReturnValue(late)
+  const asked = ask()
+  await vi.waitFor(() => expect(requests.some(({ mock }) => mock.calls.length)).toBe(true))
+  answers.login.mockResolvedValue({ data: signedIn(654321, 'Nora') })
+  await dispatch(AuthActions.login(credentials))
+  const nora = getState().auth.user
+  tell(answer)
+  await asked
+  expect(nora?.memberId).toBe(654321)
+  expect(getState().auth.user).toBe(nora)
+  expect(answers.getBrokerDetails).not.toHaveBeenCalled()
 })
 
 test('of two sign-ins the later one counts, and does not wait for the other', async () => {
