@@ -1,6 +1,9 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { autorun } from 'mobx'
 import { WebSocket } from 'ws'
+import { chooseNews } from '../src/features/live/dock/chooseNews'
 import { LiveAuctionStore } from '../src/features/live/LiveAuctionStore'
+import { standingOn } from '../src/features/live/lots/maxBidRules'
 import { httpClient } from '../src/services/httpClient'
 import { memberApi } from '../src/services/memberApi'
 import { setServiceSite } from '../src/services/serviceSite'
@@ -228,6 +231,21 @@ describe('bad luck with money at stake', () => {
     await comeBack()
     await expect.poll(() => [store.line, store.isWinning], { timeout: 5000 }).toEqual(['open', !rivals])
     expect(store.ownBid.notice).toEqual({ kind, amount })
+  })
+
+  test('whoever leads reads nothing else while the sale loads anew', async () => {
+    bidNow()
+    const coming = () => store.sale!.lotList[5]!
+    store.placeMaxBid(coming().lotNumber, 50000)
+    const standing = () => standingOn(coming(), store.buyerNumber)
+    await expect.poll(() => [store.isWinning, standing()]).toEqual([true, 'leads'])
+    const read = new Set<string>()
+    // As the screen does, after each message as a whole.
+    onTestFinished(autorun(() => read.add(`${chooseNews(store.sale!, store).text} ${standing()}`), { scheduler: queueMicrotask }))
+    luck.hasGap = true
+    await comeBack()
+    await expect.poll(() => [store.line, store.isMember, store.isWinning], { timeout: 5000 }).toEqual(['open', true, true])
+    expect([...read]).toEqual(['global.bidding.winning leads', 'global.noConnection leads', 'global.loading leads'])
   })
 
   test('a sale that another one is entered over neither bids nor listens, until the member is back', async () => {

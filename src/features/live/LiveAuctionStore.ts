@@ -21,7 +21,7 @@ import { recordJoin } from './connection/recordJoin'
 import { applyMessage } from './sale/applyMessage'
 import { commit, sendMaxBid, settleMaxBid, wholeLimits } from './sale/applyPrebid'
 import { lowerBid, raiseBid, turnVed4UOn } from './sale/bidControls'
-import { checkBid } from './sale/checkBid'
+import { checkBid, type BidCheck } from './sale/checkBid'
 import { ownBid, type Offer, type OwnBid, type SaleNotice } from './sale/ownBid'
 import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/parseMessage'
 import { warningAt } from './sale/ringProgress'
@@ -100,7 +100,7 @@ export class LiveAuctionStore {
         const isSigningIn = user === null && isLoading
         if (isSigningIn || user?.memberId === memberId) return
         memberId = user?.memberId
-        this.tell(undefined)
+        this.forgetBuyer()
         void this.load()
       }),
       watchReachability((isConnected) => {
@@ -138,6 +138,11 @@ export class LiveAuctionStore {
     void this.load()
   }
 
+  private forgetBuyer(): void {
+    this.buyer = {}
+    this.tell(undefined)
+  }
+
   private endLine(): void {
     this.tickets.take()
     this.connection?.close()
@@ -149,7 +154,8 @@ export class LiveAuctionStore {
     this.hasJoined = false
     for (const timer of this.timers.values()) clearTimeout(timer)
     this.timers.clear()
-    this.buyer = {}
+    // No token stays. By his number his bids are still told from others.
+    this.buyer = { buyerNumber: this.buyer.buyerNumber }
     this.ownBid = { ...this.ownBid, pending: undefined }
     this.turnVed4UOff()
   }
@@ -173,7 +179,6 @@ export class LiveAuctionStore {
     this.endLine()
     const isNewest = this.tickets.take()
     if (this.stage !== 'running') this.stage = 'loading'
-    this.line = 'connecting'
     const { user } = appStateStore.getState().auth
     const memberId = user?.isAuthenticated ? user.memberId : undefined
     try {
@@ -404,8 +409,9 @@ export class LiveAuctionStore {
   }
 
   /** May the member bid this amount, and if not, why? */
-  check(amount: number) {
-    return this.sale ? checkBid(this.sale, amount, this.context) : { isAllowed: false }
+  check(amount: number): BidCheck {
+    if (!this.sale || this.line === 'closed') return { isAllowed: false }
+    return this.isMember ? checkBid(this.sale, amount, this.context) : { isAllowed: false, reason: 'liveBid.notAllowed' }
   }
 
   get isBiddingOpen(): boolean {

@@ -55,7 +55,7 @@ function useIsUnread(notice: object | undefined): boolean {
 export const BidControls = observer(function BidControls({ store, sale, hasOffer, width, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
+  const { isAllowed, reason } = store.check(bidAmount)
   const canBid = isAllowed && store.isBiddingOpen
   const isBusy = canBid && store.isBidUnderWay
   const isRaised = bidAmount > nextBid

@@ -27,7 +27,9 @@ const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && 
 /** How the member stands, in one line. */
 export function chooseNews(sale: SaleState, { line, isWinning, isMember, refusal }: Viewer): News {
   const { block, iBid, missesBids, startsAt } = sale
-  if (line === 'lost' || line === 'closed') return { standing: 'gone', icon: 'wifi-off', text: 'global.noConnection' }
+  if (line === 'lost') return { standing: 'gone', icon: 'wifi-off', text: 'global.noConnection' }
+  // Until everything has come nobody knows how he stands, and before that the price is an old one, too.
+  if (line !== 'open') return { standing: line === 'closed' ? 'gone' : 'neutral', icon: 'clock', text: 'global.loading' }
   if (refusal) return { standing: 'neutral', icon: 'alert-circle', text: refusal }
   const isSold = block.phase === 'sold'
   const hasPrice = isSold && sale.saleType === 'pureSale'

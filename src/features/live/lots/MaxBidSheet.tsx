@@ -41,7 +41,6 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
 
   const steps = sale.bidIncrementData
   const amount = stepWithin(typed, lowest, steps)
-  const isOffline = store.line !== 'open'
   const money = (sum: number) => i18n.formatCurrency(sum, lot.currencyCode)
   // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
   const fault = amount < lowest
@@ -74,7 +73,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
           onSubmit={place}
           // It may come up under the finger that has opened the sheet; an own amount has been thought of.
           commits={typed === proposed}
-          disabled={isOffline}
+          disabled={store.line !== 'open'}
           testId="sendMaxBid"
         />
       }
@@ -97,7 +96,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         onSubmit={place}
       />
       <Text variant="note" tone={hasFailed ? 'danger' : 'neutral'} role={hasFailed ? 'alert' : undefined}>
-        {i18n.translate(isOffline ? 'global.noConnection' : hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
+        {i18n.translate(store.line === 'lost' ? 'global.noConnection' : hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
       </Text>
     </Sheet>
   )

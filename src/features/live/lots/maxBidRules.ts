@@ -6,8 +6,10 @@ import { getNextBid } from '../sale/liveBidSteps'
 import type { SaleState } from '../sale/saleState'
 
 /** How the member stands on a lot that is still to come. */
-export const standingOn = ({ highestPrelimBidder, maxPrelimBid }: LiveLotRecord, buyerNumber?: number): 'leads' | 'trails' | undefined =>
-  buyerNumber !== undefined && highestPrelimBidder === buyerNumber ? 'leads' : maxPrelimBid ? 'trails' : undefined
+export function standingOn({ highestPrelimBidder, maxPrelimBid }: LiveLotRecord, buyerNumber?: number): 'leads' | 'trails' | undefined {
+  if (buyerNumber === undefined) return undefined
+  return highestPrelimBidder === buyerNumber ? 'leads' : maxPrelimBid ? 'trails' : undefined
+}
 
 /** What the lot costs at least: the member's own maximum, or the price. A new maximum has to beat it. */
 export const amountOn = ({ maxPrelimBid = 0, currentBid }: LiveLotRecord) => Math.max(maxPrelimBid, currentBid)

@@ -2,7 +2,7 @@ import type { TextKey } from '../../../i18n/textKey'
 import { BARRIER_TEXTS, mayBid } from '../../../lots/mayBid'
 import type { SaleContext, SaleState } from './saleState'
 
-interface BidCheck {
+export interface BidCheck {
   isAllowed: boolean
   /** Key of the text that says why not. */
   reason?: TextKey
