@@ -4,6 +4,8 @@ import { WebSocket } from 'ws'
 import { chooseNews } from '../src/features/live/dock/chooseNews'
 import { LiveAuctionStore } from '../src/features/live/LiveAuctionStore'
 import { standingOn } from '../src/features/live/lots/maxBidRules'
+import { AuctionSounds } from '../src/features/live/sounds/AuctionSounds'
+import type { SoundName } from '../src/features/live/sounds/soundNames'
 import { httpClient } from '../src/services/httpClient'
 import { memberApi } from '../src/services/memberApi'
 import { setServiceSite } from '../src/services/serviceSite'
@@ -20,7 +22,11 @@ vi.mock('../src/platform/reachability', () => ({ watchReachability: () => () => 
 
 let sandbox: Sandbox
 let store: LiveAuctionStore
-const silence = { play: vi.fn(), playAlone: vi.fn(), hush: vi.fn(), enliven: vi.fn(), setAudible: vi.fn(), close: vi.fn() }
+const heard = new Set<SoundName>()
+const openSounds = () => new AuctionSounds((name) => {
+  const end = () => void heard.delete(name)
+  return { play: () => void heard.add(name), stop: end, setVolume: () => {}, release: end }
+})
 
 /** The line's bad luck: nothing is heard, or the server has forgotten what was missed. */
 const luck = { isDeaf: false, hasGap: false }
@@ -61,7 +67,7 @@ async function signIn(siteCode: SiteCode, user: string): Promise<Member> {
 async function enterSale(siteCode: SiteCode) {
   const world = sandbox.world()
   const { sale } = world.lotsOf(siteOf(siteCode)!).find((lot) => world.stateOf(lot) === 'live')!
-  store = new LiveAuctionStore({ yardNumber: sale!.yard.number, auctionLane: sale!.lane, auctionId: sale!.id }, silence)
+  store = new LiveAuctionStore({ yardNumber: sale!.yard.number, auctionLane: sale!.lane, auctionId: sale!.id }, openSounds())
   store.open()
   await expect.poll(() => store.line, { timeout: 5000 }).toBe('open')
 }
@@ -141,9 +147,10 @@ test('an older amount under the finger is not paid more for, and another lot is 
 
 test('a sale that is over before the member is in has ended, not failed', async () => {
   await signIn('QXVLUS', 'anna')
-  store = new LiveAuctionStore({ yardNumber: '999999', auctionLane: 'A' }, silence)
+  store = new LiveAuctionStore({ yardNumber: '999999', auctionLane: 'A' }, openSounds())
   store.open()
   await expect.poll(() => store.stage, { timeout: 5000 }).toBe('ended')
+  expect([...heard]).toEqual([])
 })
 
 describe('entering a sale', () => {
@@ -171,11 +178,16 @@ describe('entering a sale', () => {
     await signIn('QXVLUS', 'anna')
     sandbox.fail({ path: LOGIN, status: 503, times: 2 })
     const { sale } = sandbox.world().lotsOf(siteOf('QXVLUS')!).find((lot) => sandbox.world().stateOf(lot) === 'live')!
-    store = new LiveAuctionStore({ yardNumber: sale!.yard.number, auctionLane: sale!.lane }, silence)
+    store = new LiveAuctionStore({ yardNumber: sale!.yard.number, auctionLane: sale!.lane }, openSounds())
     store.open()
     await expect.poll(() => store.stage, { timeout: 5000 }).toBe('notJoined')
+    expect([...heard]).toEqual([])
     await store.load()
     await expect.poll(() => [store.line, store.isMember], { timeout: 5000 }).toEqual(['open', true])
+    expect([...heard]).toContain('BackgroundAudio0')
+    sandbox.fail({ path: LOGIN, status: 503, times: 2 })
+    await store.load()
+    expect([store.stage, ...heard]).toEqual(['notJoined'])
   })
 
   test('who owes fees is signed out, and the sale goes on saying why', async () => {

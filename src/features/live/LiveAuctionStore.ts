@@ -34,6 +34,7 @@ const ELIGIBILITY_AFTER = 5000
 const APPLAUSE = 2200
 /** Most bids are answered before anybody would see that they are under way. */
 const SLOW_BID = 500
+const SILENT: Audible = { music: false, cues: false }
 /** Buyers for each lot from which on a sale counts as full. */
 const FULL = 5
 /** A second tap of one and the same press is no second bid. */
@@ -110,7 +111,6 @@ export class LiveAuctionStore {
       watchBackground(this.follow),
       () => clearInterval(refresh),
     ]
-    this.sounds.enliven(0)
     void this.load()
   }
 
@@ -123,19 +123,14 @@ export class LiveAuctionStore {
     const position = openSales.indexOf(this)
     if (position < 0) return
     openSales.splice(position, 1)
-    if (position === openSales.length) openSales.at(-1)?.wake()
+    // Whoever leaves the newest is back in the one below.
+    if (position === openSales.length) void openSales.at(-1)?.load()
   }
 
   /** Another sale is entered over this one. */
   rest(): void {
     this.endLine()
-    this.sounds.setAudible({ music: false, cues: false })
-  }
-
-  /** That one has been left. */
-  wake(): void {
-    this.sounds.setAudible(this.sound)
-    void this.load()
+    this.sounds.setAudible(SILENT)
   }
 
   private forgetBuyer(): void {
@@ -197,6 +192,7 @@ export class LiveAuctionStore {
 
   private fail(failure: unknown): void {
     logFailure('The live auction could not be loaded', failure)
+    this.sounds.setAudible(SILENT)
     // It was over before the member was in.
     this.stage = failure instanceof NotRunning ? 'ended' : failure instanceof NotJoined ? 'notJoined' : 'failed'
   }
@@ -225,6 +221,7 @@ export class LiveAuctionStore {
     this.buyer = buyer
     this.sale = countDownTime ? { ...sale, startsAt: Date.now() + countDownTime * 1000 } : sale
     this.stage = 'running'
+    this.sounds.setAudible(this.sound)
     this.saysFull = true
     this.connection = line
     if (this.recordedFor !== (buyer.buyerNumber ?? 0)) recordJoin(summary, buyer)
