@@ -85,7 +85,7 @@ test('a new card that is declined leaves the invoice open; its number goes to th
   expect(toProcessor).toHaveProperty('encryptedCard')
 })
 
-test('who takes another method while the order is still looked at is not charged with the first one', async ({ page }) => {
+test('who takes another method while the order is still looked at can go back from it, and is not charged with the first one', async ({ page }) => {
   await openPayments(page, 'owing')
   await invoices(page).first().click()
   await inSight(page, 'payChosen').click()
@@ -93,6 +93,8 @@ test('who takes another method while the order is still looked at is not charged
   await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
   await inSight(page, 'reviewAndPay').click()
   await isOut
+  await inSight(page, 'method_WIRE').click()
+  await inSight(page, 'sheetBack').click()
   await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
   const isBack = answerTo(page, '/payment/initialize')
   letThrough()

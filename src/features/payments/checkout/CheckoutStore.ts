@@ -242,6 +242,7 @@ export class CheckoutStore {
 
   /** Opens a method that is not stored, or leaves it. */
   enter(entry: MethodEntry | undefined): void {
+    if (this.step.at === 'reviewing') this.backToChoice()
     this.entry = entry
     this.pricing = this.askForDiscount()
   }
