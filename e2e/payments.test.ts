@@ -152,13 +152,23 @@ test('another invoice is paid beside one for which a transfer is on its way, and
   await expect(page.getByTestId('orderItems')).toContainText('1 Item')
 })
 
-test('who pays a current invoice is asked to pay the overdue ones first', async ({ page }) => {
+test('who pays a current invoice is asked to pay the overdue ones first, and can leave it out until the money is being taken', async ({ page }) => {
   await openPayments(page, 'owing')
   await invoices(page).last().click()
   await inSight(page, 'payChosen').click()
   await inSight(page, 'addOverdue').click()
   await expect(inSight(page, 'reviewAndPay')).toBeVisible()
   await expect(inSight(page, /^item_/)).not.toHaveCount(1)
+  await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
+  await inSight(page, 'reviewAndPay').click()
+  await expect(inSight(page, 'confirmAndPay')).toBeVisible()
+  await expect(inSight(page, /^remove_/)).toHaveCount(1)
+  const { isOut, letThrough } = await holdRequests(page, '/payment/submit')
+  await inSight(page, 'confirmAndPay').click()
+  await isOut
+  await expect(inSight(page, /^remove_/)).toHaveCount(0)
+  letThrough()
+  await expect(page.getByRole('status')).toContainText('Success!')
 })
 
 test('a payment that nobody has confirmed waits in sight after a new start', async ({ page, request }) => {

@@ -211,11 +211,18 @@ export class CheckoutStore {
     return obstacleOf(offer, { currency: this.account.currency, usesFunds: this.usesFunds, rest: this.price.rest })
   }
 
+  /** Once the money is being taken, the order stays as it is. */
+  private get isOpenToChange(): boolean {
+    return ['choosing', 'reviewing', 'confirming'].includes(this.step.at)
+  }
+
   /** Overdue invoices stay as long as something else is paid with them, unless a transfer for them is on its way. */
-  canRemove = ({ isOverdue, state }: Invoice): boolean => !isOverdue || state === 'wire' || this.invoices.every((invoice) => invoice.isOverdue)
+  canRemove = ({ isOverdue, state }: Invoice): boolean =>
+    this.isOpenToChange && (!isOverdue || state === 'wire' || this.invoices.every((invoice) => invoice.isOverdue))
 
   /** The others are asked for anew: they may cost something else without it. */
   async remove(invoice: Invoice): Promise<void> {
+    if (!this.canRemove(invoice)) return
     const rest = this.invoices.filter(({ number }) => number !== invoice.number)
     if (rest.length) await this.openInvoices(new Set(rest.map(({ number }) => number)), rest)
   }
@@ -224,7 +231,7 @@ export class CheckoutStore {
     if (due !== this.due) this.dropWallet()
     this.order = { kind: 'deposit', due, onFile }
     // What was reviewed was another sum.
-    if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.backToChoice()
+    if (this.isOpenToChange) this.backToChoice()
   }
 
   /** It has agreed to one sum, and to one try. */
