@@ -115,7 +115,7 @@ test('a wire transfer is announced and gets its reference number', async ({ page
   await expect(page.getByText('is announced. Now send the money')).toBeVisible()
 })
 
-test('who pays a balance for which a transfer is on its way is asked first, though its invoice is far down the list', async ({ page, request }) => {
+test('who pays a balance for which a transfer is on its way is asked first, though its invoice is far down the list, and can take another method after a refusal', async ({ page, request }) => {
   await openPayments(page, 'anna')
   await inSight(page, 'payBalance').click()
   await inSight(page, 'payChosen').click()
@@ -125,6 +125,12 @@ test('who pays a balance for which a transfer is on its way is asked first, thou
   await inSight(page, 'generateReference').click()
   await button(page, 'Cancel').click()
   expect(await requestsTo(request, '/payment/initialize')).toEqual([])
+  await failNext(request, { path: '/billing-api/v1/payment/initialize', status: 400 })
+  await inSight(page, 'generateReference').click()
+  await button(page, 'Pay Anyway').click()
+  await inSight(page, 'otherMethod').click()
+  expect((await requestsTo(request, '/payment/initialize'))[0].payment.paymentDetails).toMatchObject([{ bankname: 'First Bank' }])
+  await inSight(page, 'method_WIRE').click()
   await inSight(page, 'generateReference').click()
   await button(page, 'Pay Anyway').click()
   await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)

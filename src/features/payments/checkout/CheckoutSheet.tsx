@@ -79,9 +79,10 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
   if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown' || (step.at === 'submitting' && step.isAgain)) {
     return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} onShowPaid={onShowPaid} />
   }
+  // Its form stays while the transfer is announced: who calls that off finds what was typed.
+  if (entry?.kind === 'wire') return <WireForm store={store} onBack={leaveEntry} onClose={leave} />
   if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />
   if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
-  if (entry?.kind === 'wire') return <WireForm store={store} onBack={leaveEntry} onClose={leave} />
   if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
   return <MethodChoice store={store} isWide={isWide} onBack={onBack} onClose={leave} />
 })

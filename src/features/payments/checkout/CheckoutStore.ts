@@ -242,14 +242,15 @@ export class CheckoutStore {
   chooseFunds(usesFunds: boolean): void {
     this.usesFunds = usesFunds
     this.dropWallet()
-    if (usesFunds && (this.method?.kind === 'wire' || this.price.rest === 0)) this.method = undefined
+    if (usesFunds && this.price.rest === 0) this.method = undefined
     this.backToChoice()
     this.pricing = this.askForDiscount()
   }
 
-  /** Opens a method that is not stored, or leaves it. */
+  /** Opens a method that is not stored, or leaves it. A transfer is announced from its own form alone. */
   enter(entry: MethodEntry | undefined): void {
     if (this.step.at === 'reviewing') this.backToChoice()
+    if (this.method?.kind === 'wire') this.method = undefined
     this.entry = entry
     this.pricing = this.askForDiscount()
   }
@@ -326,6 +327,7 @@ export class CheckoutStore {
 
   /** From the review, or after a refusal. */
   edit(): void {
+    this.enter(undefined)
     this.backToChoice()
   }
 

@@ -14,7 +14,7 @@ import { amounts } from '../amounts'
 import { methodName } from '../methodName'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStore } from './CheckoutStore'
-import { methodText, savedMethodText } from './chosenMethod'
+import { brandOf, codeOf, methodText, savedMethodText } from './chosenMethod'
 import { FoldedOrder, OrderBeside } from './OrderItems'
 import { OrderTotal } from './OrderTotal'
 import type { Obstacle, OfferedMethods, SavedOffer } from './paymentModes'
@@ -113,20 +113,13 @@ type Offer = OfferedMethods['fresh'][number]
 const MethodLists = observer(function MethodLists({ store }: Pick<MethodChoiceProps, 'store'>) {
   const { methods, method } = store
   const obstacle = (offer: Offer | SavedOffer) => obstacleText(store.obstacleOf(offer))
-  const entered = method && method.kind !== 'saved' ? methodText(method) : undefined
+  const entered = method?.kind === 'saved' ? undefined : method
   return (
     <>
       <CardHeading text={translate('payments.checkout.method')} />
       {(methods.saved.length > 0 || entered) && (
         <Card lines>
-          {entered && method && method.kind !== 'saved' && (
-            <MethodRow
-              {...entered}
-              mark={<MethodMark code={method.kind === 'wire' ? 'WIRE' : method.code} brand={method.kind === 'card' ? method.card.brand : undefined} />}
-              chosen
-              testId="method_entered"
-            />
-          )}
+          {entered && <MethodRow {...methodText(entered)} mark={<MethodMark code={codeOf(entered)} brand={brandOf(entered)} />} chosen testId="method_entered" />}
           {methods.saved.map((offer) => {
             const { pmtAcctType, mbrPmtMthdId, pmtAcctDtls } = offer.method
             const { title, note } = savedMethodText(offer)
