@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import type { PaymentAnswer } from '../../../services/billingRecords'
+import { readAnswer } from '../../../services/readAnswer'
 import type { ChosenMethod } from './chosenMethod'
 import { addsUp, paymentRequest, splitName, submission } from './paymentRequest'
 import { priceOrder } from './priceOrder'
@@ -25,6 +27,11 @@ test('a deposit goes without invoices, and its rest as a number', () => {
   const deposit = paymentRequest({ member, currency: 'USD', price: priceOrder({ due: 12000, usesFunds: true, availableFunds: 5000 }), method: saved })
   expect(deposit).toMatchObject({ eventType: 'DEPOSIT_PAYIN', invoices: [], payment: { paymentAmount: 120, paymentDetails: [{ paymentAmount: 50 }, { paymentAmount: 70 }] } })
   expect(submission({ response: { clientReferenceId: 'C-1', more: 1 } }, true)).toMatchObject({ clientReferenceId: 'C-1', eventType: 'DEPOSIT_PAYIN', invoices: [] })
+})
+
+test('what takes the money goes back as it came', () => {
+  const response = { buyerNumber: '123', memberId: 123, siteCode: null, payment: { paymentAmount: '380.00' }, invoices: [{ lotNumber: null }] }
+  expect(submission(readAnswer(JSON.stringify({ response })) as PaymentAnswer, false)).toEqual(response)
 })
 
 test('a method that is missing shows in the sum', () => {

@@ -85,7 +85,10 @@ export const addsUp = ({ payment }: PaymentOrder): boolean =>
 const SUBMITTED = ['buyerNumber', 'memberId', 'clientReferenceId', 'paymentStageId', 'operatingCountry', 'siteCode', 'entity', 'invoices', 'payment']
 
 /** What takes the money: the service's own answer once more. The device may keep it meanwhile, so it is already as it came. */
-export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): PaymentSubmission => asItCame({
-  ...Object.fromEntries(SUBMITTED.map((field) => [field, response[field]])),
-  ...(isDeposit && { eventType: 'DEPOSIT_PAYIN', invoices: [] }),
-})
+export function submission({ response = {} }: PaymentAnswer, isDeposit: boolean): PaymentSubmission {
+  const came = asItCame(response)
+  return {
+    ...Object.fromEntries(SUBMITTED.map((field) => [field, came[field]])),
+    ...(isDeposit && { eventType: 'DEPOSIT_PAYIN', invoices: [] }),
+  }
+}
