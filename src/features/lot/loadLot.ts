@@ -5,13 +5,15 @@ import { isTablet } from '../../site/buildSettings'
 import { appStateStore } from '../../state/appStateStore'
 import { askLotsService } from './askLotsService'
 import type { BidLadder } from './bidding/bidIncrementUtils'
-import { biddingOfParts, lotAnswerOfParts, picturesOfParts } from './lotAnswerOfParts'
-import { lotDetailsActions, type AddFacts, type MissingParts } from './lotDetailsActions'
+import { lotAnswerOfParts } from './lotAnswerOfParts'
+import { lotDetailsActions, type AddFacts, type LotParts, type MissingParts } from './lotDetailsActions'
 
 /** What the services tell of a lot at one moment. */
 export interface LotFacts {
   /** From which the rest was made. */
   answer: LotAnswer
+  /** On tablets what the answer was made from. */
+  parts?: LotParts
   lot: LotRecord
   /** The lot's video, if it has one, stands behind its pictures. */
   pictures: readonly LotPicture[]
@@ -39,24 +41,6 @@ async function loadLadder(lotCountry = ''): Promise<BidLadder> {
   }
 }
 
-interface Told {
-  answer?: LotAnswer
-  missing: MissingParts
-}
-
-async function askServices(lotNumber: number, { known, add = () => {} }: Loading): Promise<Told> {
-  if (known?.answer.lotDetails) {
-    const missing: MissingParts = {}
-    const [bids, pictures] = await Promise.all([
-      lotDetailsActions.getDynamicLotDetails(lotNumber),
-      known.missing.pictures && lotDetailsActions.getLotImages(lotNumber, missing).then(picturesOfParts),
-    ])
-    return { answer: { ...known.answer, ...pictures, lotDetails: { ...known.answer.lotDetails, ...biddingOfParts(bids) } }, missing }
-  }
-  const parts = await lotDetailsActions.getLotDetailsInfo(lotNumber, add)
-  return { answer: parts && lotAnswerOfParts(parts), missing: parts?.missing ?? {} }
-}
-
 interface Loading {
   /** What is known of the lot already; on tablets its figures alone are asked for anew. */
   known?: LotFacts
@@ -64,9 +48,20 @@ interface Loading {
   add?: AddFacts
 }
 
+async function loadParts(lotNumber: number, { known, add = () => {} }: Loading): Promise<LotParts | undefined> {
+  if (!known?.parts) return lotDetailsActions.getLotDetailsInfo(lotNumber, add)
+  const missing: MissingParts = {}
+  const [bids, images] = await Promise.all([
+    lotDetailsActions.getDynamicLotDetails(lotNumber),
+    known.missing.pictures ? lotDetailsActions.getLotImages(lotNumber, missing) : known.parts.images,
+  ])
+  return { details: known.parts.details, bids, images, missing }
+}
+
 /** Nothing when the services know no such lot. Phones ask the lots service, tablets those that it stands for. */
 export async function loadLot(lotNumber: number, loading: Loading = {}): Promise<LotFacts | undefined> {
-  const { answer, missing } = isTablet() ? await askServices(lotNumber, loading) : { answer: await askLotsService(lotNumber), missing: {} }
+  const parts = isTablet() ? await loadParts(lotNumber, loading) : undefined
+  const answer = isTablet() ? parts && lotAnswerOfParts(parts) : await askLotsService(lotNumber)
   if (answer?.lotDetails?.lotNumber !== lotNumber) return undefined
   const ladder = await loadLadder(answer.lotDetails.lotCountry)
   const { siteConfig, auth, appData } = appStateStore.getState()
@@ -77,10 +72,11 @@ export async function loadLot(lotNumber: number, loading: Loading = {}): Promise
   }
   return {
     answer,
+    parts,
     lot: lotRecord(answer, viewer)!,
     pictures: lotsImageMapper(answer),
     panoramas: answer.lotPanoramicImages ?? {},
     ladder,
-    missing,
+    missing: parts?.missing ?? {},
   }
 }

@@ -11,12 +11,15 @@ const bidStateOf = ({ isSoldLot, isLiveBid, isPrelimBid }: Partial<NonNullable<D
   isSoldLot ? 'SOLDLOT' : isLiveBid ? 'LIVEBID' : isPrelimBid ? 'PRELIMBID' : undefined
 
 /** Where a lot stands in its sale, in the words of the lots service. */
-export function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceRecord> {
+function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceRecord> {
   if (!bids) return {}
   const { saleDate: _saleDate, lotStatus: _lotStatus, ...facts } = bids
-  const { bidState, bidStatus, saleStatus, myBid, firstBid } = facts
+  const { bidState, bidStatus, saleStatus, myBid, firstBid, isBuyTodayLot, buyTodayBid } = facts
   return {
     ...facts,
+    // The search index may still know a price that holds no longer.
+    isBuyTodayLot,
+    buyTodayBid,
     bidState: bidStateOf(bidState),
     bidStatus: statusMapper.bidStatusOf(bidStatus),
     // Visitors of the global stack hear of the sale alone that it is over.
@@ -32,7 +35,7 @@ const figureAndUnit = (text = '') => {
   return [figure, unit] as const
 }
 
-export const picturesOfParts = ({ lotImages = [], video, interiorImage, exteriorImage }: LotParts['images']): Omit<LotAnswer, 'lotDetails'> => ({
+const picturesOfParts = ({ lotImages = [], video, interiorImage, exteriorImage }: LotParts['images']): Omit<LotAnswer, 'lotDetails'> => ({
   lotImages: lotImages.map(({ url, hdUrl, high_res }) => ({ url, hdUrl, hasHighResolutionUrl: high_res })),
   lotVideo: { lotVideoUrl: video },
   lotPanoramicImages: { ...(interiorImage && { interiorImage }), ...(exteriorImage?.url && { exteriorImage }) },
