@@ -23,6 +23,7 @@ import type { LotStore } from '../LotStore'
 import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { startThatCounts } from './bidSteps'
 import { licenceRefusal } from './licenceRefusal'
 import { loadOffer } from './loadOffer'
 import type { BidKindSent, SentBid } from './followUpBid'
@@ -89,14 +90,12 @@ export class BiddingStore {
   submitBid(onTold: OnTold) {
     return this.run(onTold, (lot, memberId) => {
       const { amounts, takesIncrement } = this.page.draft
-      const takesStart = lot.allowStartingBidAmount && !lot.isSealedBid
       const bid = {
         memberId,
         lotNumber: lot.lotNumber,
         lotCountry: lot.lotCountry,
         currentBid: lot.currentBid ?? 0,
-        // Somebody else may have opened the bidding since it was typed.
-        startingBid: takesStart ? amounts.startingBid : 0,
+        startingBid: startThatCounts(amounts, lot),
         maxBid: amounts.setMaxBid,
         myCurrentMaxBid: lot.myBid,
         yardNumber: lot.yardNumber,

@@ -10,6 +10,7 @@ const tooSmall = 'Please enter a bid that is at least $1,050.'
 
 test.each<[string, BidAmounts, LotRecord, BidRow[], BidRow | undefined, string?]>([
   ['a good bid', { startingBid: 0, setMaxBid: 1050 }, lot, ['maxBid'], undefined],
+  ['a high start from before somebody else opened the bidding', { startingBid: 1200, setMaxBid: 1050 }, lot, ['maxBid'], undefined],
   ['a low maximum', { startingBid: 0, setMaxBid: 1049 }, lot, ['maxBid'], 'maxBid', tooSmall],
   ['a low start', { startingBid: 1000, setMaxBid: 1100 }, takesStart, ['startingBid', 'maxBid'], 'startingBid', tooSmall],
   ['a low start that has no row', { startingBid: 1000, setMaxBid: 1100 }, takesStart, ['maxBid'], 'maxBid', tooSmall],

@@ -2,7 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { ValidationResponse } from '../../../ui/validation/validationResponse'
 import { biddingValidations, type LotForBidding } from './biddingValidations'
-import type { BidAmounts } from './bidSteps'
+import { startThatCounts, type BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
 
 /** What is wrong with a bid, and the row that says so. */
@@ -23,10 +23,11 @@ const textOf = ({ isValid, message }: ValidationResponse) =>
 
 /** Why an amount cannot be sent; nothing when it can. */
 export const bidFaults = {
-  bid({ startingBid, setMaxBid }: BidAmounts, lot: LotRecord, rows: readonly BidRow[]): BidFault | undefined {
+  bid(amounts: BidAmounts, lot: LotRecord, rows: readonly BidRow[]): BidFault | undefined {
+    const { setMaxBid } = amounts
+    const startingBid = startThatCounts(amounts, lot)
     const maximum = textOf(biddingValidations.validateSetMaxBid(startingBid, setMaxBid, forBidding(lot)))
     if (maximum) return { row: 'maxBid', text: maximum }
-    if (!lot.allowStartingBidAmount) return undefined
     const start = textOf(biddingValidations.validateStartingBid(startingBid, setMaxBid, forBidding(lot)))
     return start ? { row: rows.includes('startingBid') ? 'startingBid' : 'maxBid', text: start } : undefined
   },

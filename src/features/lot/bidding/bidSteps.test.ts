@@ -12,7 +12,8 @@ test.each<[string, BidAmounts, BidAmounts]>([
   ['an odd maximum rises to a valid one', bidSteps.raiseMaximum(amounts(0, 1030), US), amounts(0, 1050)],
   ['the maximum falls', bidSteps.lowerMaximum(amounts(0, 1250), US, lot), amounts(0, 1200)],
   ['the maximum stays above the own bid', bidSteps.lowerMaximum(amounts(0, 1150), US, lot), amounts(0, 1150)],
-  ['the maximum stays at the start', bidSteps.lowerMaximum(amounts(1400, 1400), US, lot), amounts(1400, 1400)],
+  ['the maximum stays at the start', bidSteps.lowerMaximum(amounts(1400, 1400), US, { ...lot, allowStartingBidAmount: true }), amounts(1400, 1400)],
+  ['a start that nobody asks for any more holds nothing', bidSteps.lowerMaximum(amounts(1400, 1400), US, lot), amounts(1400, 1350)],
   ['nothing falls below nothing', bidSteps.lowerMaximum(amounts(0, 1), US, { lotNumber: 1 }), amounts(0, 1)],
   ['beyond the table an amount stays', bidSteps.raiseMaximum(amounts(0, 99999999), US), amounts(0, 99999999)],
 ])('%s', (_, changed, expected) => {

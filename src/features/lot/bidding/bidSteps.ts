@@ -6,6 +6,10 @@ export interface BidAmounts {
   setMaxBid: number
 }
 
+/** The first bid as far as it counts: somebody else may have opened the bidding since it was typed. */
+export const startThatCounts = ({ startingBid }: BidAmounts, { allowStartingBidAmount, isSealedBid }: LotRecord): number =>
+  allowStartingBidAmount && !isSealedBid ? startingBid : 0
+
 const above = (amount: number, ladder: BidLadder) => Math.trunc(stepBid(amount, 'up', ladder))
 const below = (amount: number, ladder: BidLadder) => Math.trunc(stepBid(amount, 'down', ladder))
 const stepDown = (amount: number, { countryCode, increments }: BidLadder) =>
@@ -32,9 +36,10 @@ export const bidSteps = {
     setMaxBid: above(amounts.setMaxBid, ladder),
   }),
 
-  lowerMaximum(amounts: BidAmounts, ladder: BidLadder, { currentBid = 0, myBid = 0 }: LotRecord): BidAmounts {
-    const { startingBid, setMaxBid } = amounts
-    const isAllowed = setMaxBid > startingBid && setMaxBid > Math.max(0, myBid, currentBid) + stepDown(setMaxBid, ladder)
+  lowerMaximum(amounts: BidAmounts, ladder: BidLadder, lot: LotRecord): BidAmounts {
+    const { currentBid = 0, myBid = 0 } = lot
+    const { setMaxBid } = amounts
+    const isAllowed = setMaxBid > startThatCounts(amounts, lot) && setMaxBid > Math.max(0, myBid, currentBid) + stepDown(setMaxBid, ladder)
     return isAllowed ? { ...amounts, setMaxBid: below(setMaxBid, ladder) } : amounts
   },
 

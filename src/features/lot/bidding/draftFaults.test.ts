@@ -13,6 +13,7 @@ test.each<[string, BidDraft, LotRecord, object]>([
   ['a maximum that has been passed', draft({ setMaxBid: 550 }), lot, { setMaxBid: outdated }],
   ['a maximum that never fitted is told when it is sent', draft({ setMaxBid: 550 }, 600), lot, {}],
   ['a first bid that has been passed', draft({ startingBid: 525, setMaxBid: 700 }), { ...lot, allowStartingBidAmount: true }, { startingBid: outdated }],
+  ['a first bid that is no longer asked for', draft({ startingBid: 800, setMaxBid: 700 }), lot, {}],
   ['a sealed bid tells nothing', draft({ setMaxBid: 550 }), { ...lot, isSealedBid: true }, {}],
   ['an offer that has been passed', draft({ setMaxBid: 700, makeAnOfferBid: 550 }), lot, { makeAnOfferBid: outdated }],
   [

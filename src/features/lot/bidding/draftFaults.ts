@@ -5,6 +5,7 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import { biddingValidations } from './biddingValidations'
 import { priceToBeat, type BidDraft } from './bidDraft'
 import { forBidding } from './bidFaults'
+import { startThatCounts } from './bidSteps'
 import type { BidKind } from './suggestBids'
 
 const translate = (key: TextKey, amount: string) => i18n.translate(key).replace('{0}', () => amount)
@@ -19,11 +20,10 @@ export function draftFaults({ amounts, price }: BidDraft, lot: LotRecord): Parti
   if (priceNow !== price && !lot.isSealedBid) {
     const text = translate('lotDetails.panelViews.outdatedAmount', amountText(priceNow, lot.currencyCode))
     const facts = forBidding(lot)
-    const { startingBid, setMaxBid, counterBid, makeAnOfferBid } = amounts
+    const { setMaxBid, counterBid, makeAnOfferBid } = amounts
+    const startingBid = startThatCounts(amounts, lot)
     if (!biddingValidations.validateSetMaxBid(startingBid, setMaxBid, facts).isValid) faults.setMaxBid = text
-    else if (lot.allowStartingBidAmount && !biddingValidations.validateStartingBid(startingBid, setMaxBid, facts).isValid) {
-      faults.startingBid = text
-    }
+    else if (!biddingValidations.validateStartingBid(startingBid, setMaxBid, facts).isValid) faults.startingBid = text
     if (counterBid && !biddingValidations.validateCounterBid(counterBid, facts).isValid) faults.counterBid = text
     if (makeAnOfferBid && makeAnOfferBid < priceNow) faults.makeAnOfferBid = text
   }
