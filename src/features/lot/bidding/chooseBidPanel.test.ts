@@ -201,6 +201,7 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
   const choice = chooseBidPanel(lot, { member: MEMBER, site: US, ...viewer })
   const { bar } = choice!
   expect([bar.label, bar.amount, bar.button?.text, bar.button?.action]).toEqual([label, amount, text, action])
+  if (label === 'upcoming.lot') expect(!bar.note, 'a question without a button').toBe(!bar.button)
   expect(choice?.panel?.view).toBe(view)
   if (rows) expect(choice?.panel).toHaveProperty('rows', rows)
 })

@@ -90,13 +90,14 @@ function bidRows(lot: LotRecord, { site, isOnPage }: BidViewer): BidRow[] {
 
 function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelChoice {
   const mayWatch = !(isIos && site.sellsDigitalMembership && member.isRoleGuest)
+  if (!mayWatch) return { bar: { label: 'upcoming.lot' } }
   const text = isWatched ? 'remove.from.watchlist' : 'add.to.watchlist'
   const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
   return {
     bar: {
       label: 'upcoming.lot',
       note: isWatched ? 'wanna.unwatch.lot.text' : 'lotDetails.panelViews.upcomingLotPanelView.addToWatchlistText',
-      button: mayWatch ? { text, action } : undefined,
+      button: { text, action },
     },
   }
 }
