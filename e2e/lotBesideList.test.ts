@@ -126,11 +126,20 @@ test('a bid beside the list: the amount survives a refusal, the outcome a lost a
   await expect(lotRows(page).nth(3)).toBeVisible()
   const world = sandbox.world()
   const listed = await lotRows(page).evaluateAll((rows) => rows.map((row) => Number((row as unknown as { dataset: { testid: string } }).dataset.testid.slice('lot_'.length))))
-  const lot = listed.map((number) => world.lot(number)!).find((each) => world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner && each.title[0] !== 'B')!
+  const lot = listed.slice(1).map((number) => world.lot(number)!).find((each) => world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner && each.title[0] !== 'B')!
+  Object.assign(lot, { buyNow: 90_000, takesOffers: true, seller: { ...lot.seller, insurance: false } })
   await inSight(page, `lot_${lot.number}`).click()
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
+  // Who has only looked at another way may buy; who has typed a bid has to take it back.
+  await inSight(page, 'makeAnOfferButton').click()
+  await inSight(page, 'makeAnOfferPanelView').press('Escape')
+  await inSight(page, 'buyItNowButton').click()
+  await inSight(page, 'confirmPurchasePanelView').press('Escape')
   const amount = inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')
   await amount.fill('24000')
+  await inSight(page, 'buyItNowButton').click()
+  await expect(page.getByRole('alertdialog')).toContainText('please clear the text')
+  await button(page, 'OK').click()
   await failNext(page.request, { path: '/cad-api/v1/bidding/prelim-bid', status: 400, body: { code: 5008 } })
   const bid = async () => {
     await inSight(page, 'maxBidButton').click()

@@ -92,11 +92,11 @@ export class LotStore {
     this.reader = memberId
     this.load = 'loading'
     if (!(await this.read(this.readings.take(), (load) => (this.load = load), undefined))) return
-    const { isChosen, takesIncrement, amounts } = this.draft
+    const { isChosen, isBidChosen, takesIncrement, amounts } = this.draft
     this.startDraft()
     // What a visitor has typed waits for him to sign in; what else a member fills in is suggested.
     const typed = Object.fromEntries(Object.entries(amounts).filter(([, amount]) => amount))
-    if (isChosen) this.changeDraft({ amounts: typed, takesIncrement })
+    if (isChosen) this.changeDraft({ amounts: typed, takesIncrement, isBidChosen })
     const { yardName, auctionHostName } = this.lot!
     analyticsUtils.logEventToGoogleAnalytics(
       'LOTDETAILS',
@@ -139,7 +139,7 @@ export class LotStore {
   }
 
   /** For the member's own hand. */
-  changeDraft({ amounts, ...choices }: { amounts?: Partial<BidValues> } & Pick<Partial<BidDraft>, 'counterBidChoice' | 'takesIncrement'>) {
+  changeDraft({ amounts, ...choices }: { amounts?: Partial<BidValues> } & Pick<Partial<BidDraft>, 'counterBidChoice' | 'takesIncrement' | 'isBidChosen'>) {
     const { draft, lot } = this
     const price = amounts && lot ? priceToBeat(lot) : draft.price
     this.draft = { ...draft, ...choices, price, isChosen: true, amounts: { ...draft.amounts, ...amounts } }

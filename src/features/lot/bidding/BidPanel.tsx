@@ -158,7 +158,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   // On the page the amounts are always in sight: they follow the lot until the member chooses his own.
   useEffect(() => {
     if (isOnPage && !next && !store.draft.isChosen) store.startDraft()
-  }, [lot])
+  }, [lot, next])
 
   const takesOffer = choice?.panel?.view === 'START_BIDDING_PANEL_VIEW' && choice.panel.rows.some((row) => row === 'makeAnOffer' || row === 'raiseOffer')
   useEffect(() => {

@@ -14,9 +14,11 @@ export interface BidDraft {
   price: number
   /** The member has chosen something himself; until then the panels start from what fits the lot. */
   isChosen: boolean
+  /** He has typed or stepped the amounts of his bid. */
+  isBidChosen: boolean
 }
 
-export const NO_DRAFT: BidDraft = { amounts: NO_BIDS, counterBidChoice: 'increaseBid', takesIncrement: false, price: 0, isChosen: false }
+export const NO_DRAFT: BidDraft = { amounts: NO_BIDS, counterBidChoice: 'increaseBid', takesIncrement: false, price: 0, isChosen: false, isBidChosen: false }
 
 export const priceToBeat = ({ currentBid = 0 }: LotRecord) => currentBid
 

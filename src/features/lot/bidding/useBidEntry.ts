@@ -37,13 +37,13 @@ export function useBidEntry({ lot, navigator, show }: Pick<PanelViewProps, 'lot'
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
     setFault(undefined)
     ownMaximum.current = undefined
-    store.changeDraft({ amounts: { startingBid, setMaxBid }, takesIncrement: proposesIncrement(lot, setMaxBid) })
+    store.changeDraft({ amounts: { startingBid, setMaxBid }, takesIncrement: proposesIncrement(lot, setMaxBid), isBidChosen: true })
   }
 
   /** A visitor finds what he has typed when he comes back. */
-  function next(view: NextPanelView, undo?: () => void) {
+  function next(view: NextPanelView) {
     if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
-    else show(view, undo)
+    else show(view)
   }
 
   return {
@@ -67,17 +67,16 @@ export function useBidEntry({ lot, navigator, show }: Pick<PanelViewProps, 'lot'
     },
 
     goFor(way: OtherWay) {
-      const { isChosen, amounts } = store.draft
+      const { isChosen, isBidChosen, amounts } = store.draft
       // Beside the button stands the amount of a bid, which he may take for that of the purchase.
-      if (isOnPage && way === 'buyItNow' && isChosen && amounts.setMaxBid) {
+      if (isOnPage && way === 'buyItNow' && isBidChosen && amounts.setMaxBid) {
         return showAlert(i18n.translate('global.Alert'), i18n.translate('global.onBuyItNowSelectionMessage'), [{ text: i18n.translate('global.ok') }])
       }
-      // An offer is typed in its own step, and stays.
-      const keepsAmounts = (isChosen && amounts.setMaxBid) || NEXT_VIEWS[way] === 'MAKE_AN_OFFER_PANEL_VIEW'
-      // What is bought costs what it costs now.
+      // What is bought costs what it costs now; a field that was emptied for it is filled again.
       const price = Math.trunc(lot.buyTodayBid ?? 0)
-      store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
-      next(NEXT_VIEWS[way], keepsAmounts ? undefined : store.startDraft)
+      if (isChosen && (amounts.setMaxBid || amounts.makeAnOfferBid)) store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
+      else store.startDraft()
+      next(NEXT_VIEWS[way])
       const track = TRACKED[way]
       const { memberId } = authStore.getUserDetails()
       if (track) appStateStore.dispatch(trackingActions[track]({ lotNumber: lot.lotNumber, maxBid: lot.buyTodayBid, memberId }))
