@@ -102,6 +102,8 @@ test('an accepted offer leaves the list; a refused one says why, or asks for the
   await alert(page).getByRole('button', { name: 'OK' }).click()
   await expect(title(page, 'My Offers 3')).toBeVisible()
 
+  // A lot without a price takes no new offer in a sheet, but a higher one.
+  for (const lot of sandbox.world().lots) if (lot.offers.size) lot.buyNow = 0
   await button(page, 'Raise Offer').first().click()
   await expect(inSight(page, 'makeAnOfferPanelView')).toBeVisible()
 })

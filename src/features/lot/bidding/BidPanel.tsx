@@ -161,11 +161,15 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   }, [lot, next])
 
   const takesOffer = choice?.panel?.view === 'START_BIDDING_PANEL_VIEW' && choice.panel.rows.some((row) => row === 'makeAnOffer' || row === 'raiseOffer')
+  const answeredAt = useRef<number>(undefined)
+  // Some lots take an offer only once the member's own one has been read, a moment after the lot: by then he may do something else.
   useEffect(() => {
-    if (!offerAskedAt || !takesOffer || choice.bar.button?.action !== 'openPanel') return
+    if (!offerAskedAt || offerAskedAt === answeredAt.current || !takesOffer || choice.bar.button?.action !== 'openPanel') return
+    answeredAt.current = offerAskedAt
+    if (isOpen || next) return
     open()
     setNext({ view: 'MAKE_AN_OFFER_PANEL_VIEW' })
-  }, [offerAskedAt])
+  }, [offerAskedAt, takesOffer])
   /* oxlint-enable react-hooks/exhaustive-deps */
 
   const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo, before: next }) }
