@@ -30,6 +30,26 @@ inAppStore('what was charged before a crash is recorded for whoever signs in, as
   await text('Digital Membership')
 })
 
+inAppStore('a digital member who upgrades is one no longer', async () => {
+  const world = sandbox.world()
+  const [member, owner] = ['guest', 'owing'].map((name) => world.members.find(({ user }) => user === name)!)
+  member.isDigital = true
+  world.record(member).paymentMethods = world.record(owner).paymentMethods
+  await openApplication()
+  await chooseRegion()
+  await signIn('guest')
+  await press(control('drawer'))
+  await press(text('Upgrade Membership'))
+  await press(control('goToPayment'))
+  await press(control('payMembership'))
+  await press(control('closingGoOn'))
+  await press(control('drawer'))
+  await press(control('global.myAccount'))
+  await press(text('Membership'))
+  await text('Premier Membership')
+  await text('Refund Membership')
+})
+
 async function register() {
   await openApplication()
   await chooseRegion()

@@ -31,8 +31,14 @@ const hasText = (value: unknown, text: string) => String(value).toUpperCase() ==
 const carried = <Fields extends object>(fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
 
-/** Where the flag is left out, the roles tell. */
-const isGuest = (answer: ServiceRow): boolean | undefined => flagOf(answer, 'isRoleGuest') ?? answer.roles?.includes('ROLE_GUEST')
+/**
+ * Where the flag is left out, the roles tell. Members of the App Store are guests to the services: whoever is none has
+ * another membership now.
+ */
+function roleFlags(answer: ServiceRow): AuthUser {
+  const isRoleGuest: boolean | undefined = flagOf(answer, 'isRoleGuest') ?? answer.roles?.includes('ROLE_GUEST')
+  return isRoleGuest === false ? { isRoleGuest, isRoleDigital: false } : { isRoleGuest }
+}
 
 const memberStatusFlags = ({ memberStatus }: ServiceRow): AuthUser =>
   memberStatus
@@ -90,22 +96,13 @@ function secondaryPhoneOf(phone: ContactPhone): ContactDetails {
   }
 }
 
-/**
- * Guests get a fixed set of privileges. An App Store membership makes a guest of the US group a digital member, but
- * only on the platform that sold it.
- */
-function roleOf(answer: ServiceRow, account: AuthUser, platformName: string) {
-  const { privileges, roles } = answer
-  const isRoleGuest = isGuest(answer)
-  const isAppStoreGroup = platformName === 'ios' && siteRegistry.sellsDigitalMembership(answer.memberSites?.siteGroupCode)
-  if (isRoleGuest && isAppStoreGroup && account.isDigitalMembership) {
-    return {
-      flags: { isRoleGuest: false, isRoleDigital: true },
-      details: { membershipType: 'DIGITAL', membershipDesc: 'DIGITAL', roles: ['ROLE_DIGITAL'], privileges },
-    }
-  }
-  const guestPrivileges = isAppStoreGroup ? IOS_GUEST_PRIVILEGES : GUEST_PRIVILEGES
-  return { flags: { isRoleGuest }, details: { roles, privileges: isRoleGuest ? [...guestPrivileges] : privileges } }
+const isAppStoreGroup = (platformName: string, siteGroupCode?: string): boolean =>
+  platformName === 'ios' && siteRegistry.sellsDigitalMembership(siteGroupCode)
+
+/** Guests get a fixed set of privileges. */
+function rightsOf({ roles, privileges, memberSites }: ServiceRow, { isRoleGuest }: AuthUser, platformName: string): MemberDetails {
+  const guestPrivileges = isAppStoreGroup(platformName, memberSites?.siteGroupCode) ? IOS_GUEST_PRIVILEGES : GUEST_PRIVILEGES
+  return { roles, privileges: isRoleGuest ? [...guestPrivileges] : privileges }
 }
 
 const DAY = 86_400_000
@@ -196,7 +193,7 @@ export const memberConverter = {
       mdsMemberId: account.memberId,
       siteCode: account.siteCode,
       siteGroupCode: account.siteGroupCode,
-      isRoleGuest: isGuest(account),
+      ...roleFlags(account),
       ...memberStatusFlags(account),
       digitalMembershipOnFile: flagOf(account, 'digitalMembershipOnFile'),
       ...(account.digitalMembershipOnFile && { isDigitalMembership: account.isDigitalMembership }),
@@ -222,21 +219,27 @@ export const memberConverter = {
     })
   },
 
+  /** An App Store membership makes a guest of the US group a digital member, but only on the platform that sold it. */
+  withDigitalMembership(account: AuthUser, privileges?: string[], siteGroupCode?: string, platformName: string = device.platformName): AuthUser {
+    if (!account.isRoleGuest || !account.isDigitalMembership || !isAppStoreGroup(platformName, siteGroupCode)) return account
+    const details = { ...account.details, membershipType: 'DIGITAL', membershipDesc: 'DIGITAL', roles: ['ROLE_DIGITAL'], privileges }
+    return { ...account, isRoleGuest: false, isRoleDigital: true, details }
+  },
+
   convertMdsLogin(answer: any, platformName: string = device.platformName): AuthUser {
     if (!answer) return {}
-    const account = memberConverter.convertAccountInfo(answer)
-    const role = roleOf(answer, account, platformName)
+    const siteGroupCode = answer.memberSites?.siteGroupCode
+    const account = memberConverter.withDigitalMembership(memberConverter.convertAccountInfo(answer), answer.privileges, siteGroupCode, platformName)
     const checks = answer.trafficCopStatus
     const untilPasswordExpires = Date.parse(answer.passwordExpiryDate) - Date.now()
     return {
       isAuthenticated: true,
       ...account,
-      ...role.flags,
       isRoleDowngraded: answer.isRoleDowngraded,
-      siteGroupCode: answer.memberSites?.siteGroupCode,
+      siteGroupCode,
       details: {
         ...account.details,
-        ...role.details,
+        ...(!account.isRoleDigital && rightsOf(answer, account, platformName)),
         referenceId: answer.referenceId,
         ...(answer.passwordExpiryDate && { isPasswordExpired: untilPasswordExpires < MILLISECONDS_OF_A_DAY }),
         ...(checks && {
@@ -269,7 +272,7 @@ export const memberConverter = {
     return carried({
       memberId: roles.buyerNumber,
       mdsMemberId: roles.memberId,
-      isRoleGuest: isGuest(roles),
+      ...roleFlags(roles),
       ...memberStatusFlags(roles),
       details: carried({ membershipStatus: roles.membershipStatus, privileges: roles.privileges, roles: roles.roles }),
     })

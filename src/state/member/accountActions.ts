@@ -1,5 +1,4 @@
 import { i18n } from '../../i18n/i18n'
-import { device } from '../../platform/device'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi, type MarketingChannel, type MarketingStatus } from '../../services/memberApi'
@@ -8,28 +7,11 @@ import type { AccountAlert, AccountAlertAnswer, ContactPreferences, SecurityAnsw
 import { secureMds, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
 import { outParam, type SprocResult } from '../../services/sprocGateway'
 import { GUEST_PRIVILEGES } from '../../site/appConstants'
-import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction, Member } from '../appState'
 import { errorActions } from '../messages/errorActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { watchSession } from './memberSession'
-
-/** The account service tells the store's digital members as guests. */
-function withDigitalMembership(account: Member, siteGroupCode?: string): Member {
-  const isDigital =
-    device.platformName === 'ios' &&
-    account.isDigitalMembership &&
-    account.isRoleGuest &&
-    siteRegistry.sellsDigitalMembership(siteGroupCode)
-  if (!isDigital) return account
-  return {
-    ...account,
-    isRoleGuest: false,
-    isRoleDigital: true,
-    details: { ...account.details, roles: ['ROLE_DIGITAL'], privileges: [...GUEST_PRIVILEGES] },
-  }
-}
 
 const loadAccountAlert = (response: AccountAlertAnswer) => ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response })
 
@@ -125,7 +107,7 @@ export const accountActions = {
       const { data } = await secureMds.getAccountInfo()
       const member = getState().auth.user
       if (!member || !isSameSession()) return
-      const account = withDigitalMembership(data, member.siteGroupCode)
+      const account = memberConverter.withDigitalMembership(data, [...GUEST_PRIVILEGES], member.siteGroupCode)
       const details = { ...member.details, ...account.details, ...memberConverter.endOfMembership(account.details?.membershipRenewDueDate) }
       dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, ...account, details } })
     } catch (error) {
