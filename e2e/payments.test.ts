@@ -324,6 +324,40 @@ test('a deposit begins with the method that the member has marked, whatever come
   await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(/Visa ending in 4242/)
 })
 
+test('on a tablet the record beside the deposits and payments stays while its list changes, and gives way to the first one when it is gone', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 1024, height: 768 })
+  const world = sandbox.world()
+  const member = world.members.find(({ user }) => user === 'deposit')!
+  const { deposits } = world.ledger.account(member, siteOf('QXVLUS')!)
+  deposits.push({ ...deposits[0], at: new Date(Date.now() - 60 * 86_400_000), amount: 30000, refunds: [] })
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'deposit_1').click()
+  await expect(inSight(page, 'depositRecord')).toContainText('$300')
+  await inSight(page, 'askForRefund').click()
+  await inSight(page, 'refundAmount').fill('1')
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'deposit_2')).toBeVisible()
+  await expect(inSight(page, 'depositRecord')).toContainText('$300')
+
+  await page.goto('/')
+  await button(page, 'Sign Out').click()
+  await openMoney(page, 'anna')
+  await page.getByRole('tab', { name: 'History' }).click()
+  const filter = async (option: string) => {
+    await inSight(page, 'filter').click()
+    await page.getByRole('radio', { name: option }).click()
+    await inSight(page, 'apply').click()
+  }
+  await filter('Transactions')
+  const beside = inSight(page, 'transactionSummary')
+  const first = await beside.textContent()
+  await inSight(page, /^transaction_/).last().click()
+  await expect(beside).not.toContainText(first!)
+  await filter('Past 30')
+  await expect(beside).toContainText(first!)
+})
+
 test('a network that wants a sign-in does not pass for an answer', async ({ page }) => {
   await openPayments(page, 'owing')
   await invoices(page).first().click()

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
@@ -13,6 +13,7 @@ import { dayText, monthOf } from '../dayText'
 import { MoneyRow, placeInMonth } from '../MoneyRow'
 import { MonthHeading } from '../MonthHeading'
 import { useMoneyQuery } from '../useMoneyQuery'
+import { useOpenRow } from '../useOpenRow'
 import { DepositCard } from './DepositCard'
 import { depositMovements } from './depositMovements'
 import { DepositRecord } from './DepositRecord'
@@ -28,9 +29,8 @@ export function Deposits({ navigator, range }: DepositsProps) {
   const { payer: { currency } } = useMoneyQuery('deposits')
   const { rows: deposits, ...list } = usePagedQuery(useDeposits(range))
   const rows = useMemo(() => deposits && depositMovements(deposits), [deposits])
-  const [openIndex, setOpenIndex] = useState(0)
+  const [opened, open] = useOpenRow(rows, ({ title, date, cents }) => JSON.stringify([title, date, cents]))
   const hasPane = isTablet()
-  const opened = rows?.[openIndex]
 
   const listView = (
     <PagedList
@@ -42,15 +42,15 @@ export function Deposits({ navigator, range }: DepositsProps) {
       rowKey={(_, index) => String(index)}
       sectionOf={({ date }) => monthOf(date)}
       renderSection={(month) => <MonthHeading month={month} />}
-      renderRow={({ title, date, cents, deposit }, index) => (
+      renderRow={(movement, index) => (
         <MoneyRow
-          title={title}
-          note={dayText(date)}
-          amount={`${cents > 0 ? '+' : '−'}${amounts.text(Math.abs(cents), currency)}`}
-          isIncome={cents > 0}
+          title={movement.title}
+          note={dayText(movement.date)}
+          amount={`${movement.cents > 0 ? '+' : '−'}${amounts.text(Math.abs(movement.cents), currency)}`}
+          isIncome={movement.cents > 0}
           place={hasPane ? undefined : placeInMonth(rows, index, (row) => monthOf(row.date))}
-          selected={hasPane && index === openIndex}
-          onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('DEPOSIT_SUMMARY', { data: deposit }))}
+          selected={hasPane && movement === opened}
+          onPress={() => (hasPane ? open(movement) : navigator.push('DEPOSIT_SUMMARY', { data: movement.deposit }))}
           testId={`deposit_${index}`}
         />
       )}

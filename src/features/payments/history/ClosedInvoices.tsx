@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
@@ -18,6 +17,7 @@ import { closedInvoiceFacts, invoiceNumberText } from '../invoices/invoiceFacts'
 import type { Invoice } from '../invoices/readInvoice'
 import { useInvoices } from '../invoices/useInvoices'
 import { useMoneyQuery } from '../useMoneyQuery'
+import { useOpenRow } from '../useOpenRow'
 import { useUnfolded } from '../useUnfolded'
 import { ClosedInvoicePane } from './ClosedInvoicePane'
 
@@ -30,9 +30,8 @@ interface ClosedInvoicesProps {
 export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
   const { payer: { currency } } = useMoneyQuery('invoices')
   const list = usePagedQuery(useInvoices({ type: 'CLOSED', range }))
-  const [openNumber, setOpenNumber] = useState<string>()
+  const [opened, open] = useOpenRow(list.rows, ({ number }) => number)
   const hasPane = isTablet()
-  const opened = list.rows?.find(({ number }) => number === openNumber) ?? list.rows?.[0]
   const { isUnfolded, toggle } = useUnfolded()
 
   const drawRow = (invoice: Invoice) => (
@@ -45,7 +44,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
       hasPicture={invoice.lotNumber !== undefined}
       testId={`closed_${invoice.number}`}
       {...(hasPane
-        ? { onPress: () => setOpenNumber(invoice.number), selected: invoice === opened }
+        ? { onPress: () => open(invoice), selected: invoice === opened }
         : {
             onPress: invoice.lotNumber ? () => navigator.push('LOTDETAILS', { id: invoice.lotNumber! }) : undefined,
             unfolded: isUnfolded(invoice.number),

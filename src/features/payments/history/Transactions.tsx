@@ -1,5 +1,4 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import type { HistorySummary } from '../../../services/billingRecords'
@@ -18,6 +17,7 @@ import { MoneyRow, placeInMonth } from '../MoneyRow'
 import { MonthHeading } from '../MonthHeading'
 import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery, type MoneyAccount } from '../useMoneyQuery'
+import { useOpenRow } from '../useOpenRow'
 import { TransactionSummary } from './TransactionSummary'
 
 const PAGE_SIZE = 20
@@ -30,6 +30,9 @@ async function loadTransactions(payer: MoneyAccount, range: DateRangeKey | undef
 }
 
 const paidOn = ({ paymentDetails }: HistorySummary) => paymentDetails?.[0]?.paymentDate
+
+/** Payments have no number. */
+const factsOf = (payment: HistorySummary) => JSON.stringify([paidOn(payment), payment.paymentAmount, payment.paymentDistributions])
 
 interface TransactionsProps {
   navigator: Navigator
@@ -49,9 +52,8 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       select: ({ pages }) => pages.flat(),
     }),
   )
-  const [openIndex, setOpenIndex] = useState(0)
+  const [opened, open] = useOpenRow(list.rows, factsOf)
   const hasPane = isTablet()
-  const opened = list.rows?.[openIndex]
 
   const listView = (
     <PagedList
@@ -68,7 +70,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
           amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
           place={hasPane ? undefined : placeInMonth(list.rows, index, (row) => monthOf(paidOn(row)))}
           selected={hasPane && payment === opened}
-          onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('VIEW_TRANSACTION', { data: payment }))}
+          onPress={() => (hasPane ? open(payment) : navigator.push('VIEW_TRANSACTION', { data: payment }))}
           testId={`transaction_${index}`}
         />
       )}
@@ -76,5 +78,5 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       testId="transactions"
     />
   )
-  return hasPane ? <TwoPanes master={listView}>{opened && <TransactionSummary key={openIndex} payment={opened} navigator={navigator} />}</TwoPanes> : listView
+  return hasPane ? <TwoPanes master={listView}>{opened && <TransactionSummary key={factsOf(opened)} payment={opened} navigator={navigator} />}</TwoPanes> : listView
 }
