@@ -204,10 +204,14 @@ test('three wrong pairs of amounts end the matter', async ({ page }) => {
   await expect(inSight(page, 'notEligible')).toBeVisible()
 })
 
-test('amounts whose answer was lost are not counted as wrong', async ({ page, request }) => {
+test('amounts wait for the account that they belong to, and are not counted as wrong when their answer was lost', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'amounts')
+  await fail(request, { path: '/mds-api/v1/member/payment-methods', method: 'GET', status: 503 })
   await openAccountRow(page, 'ePaySettings')
+  await expect(button(page, 'Try Again')).toBeVisible()
+  await request.delete('/sandbox/failures')
+  await button(page, 'Try Again').click()
   await inSight(page, 'enterAmounts').click()
   await failNext(request, { path: '/mds-api/v1/member/payment/epay-penny-test', lost: true })
   await enterAmounts(page, '.12', '.34')

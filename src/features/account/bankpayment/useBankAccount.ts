@@ -15,11 +15,16 @@ export function useBankAccount() {
     const account = saved?.find(({ paymentAccountType }) => paymentAccountType === 'EPAY')
     return { account, state: bankAccountState(alert?.ePay, account) }
   }
+  const { account, state } = read(alerts.data, methods.data)
   return {
-    ...read(alerts.data, methods.data),
+    account,
+    state,
     isPending: alerts.isPending || methods.isPending,
-    /** Without fresh alerts nobody can tell what is next: the last ones may ask for what has been done since. */
-    error: alerts.error,
+    /**
+     * Without fresh alerts nobody can tell what is next: the last ones may ask for what has been done since. And the
+     * amounts are those of an account.
+     */
+    error: alerts.error ?? (state === 'enterAmounts' && !account ? methods.error : null),
     /** After a request that moves the account on: how far it is now. */
     async readAgain(): Promise<BankAccountState> {
       const [alert, saved] = await Promise.all([alerts.refetch(), methods.refetch()])
