@@ -61,6 +61,9 @@ test('a visitor becomes a member who may bid: known address, mistakes, a promoti
   await expect(page.getByText('Please Accept Terms and Conditions')).toBeVisible()
   await createAccount(page, 'anna@example.com')
   await expect(page.getByText('Email address already exists.')).toBeVisible()
+  await expect(inSight(page, 'signInInstead')).toBeVisible()
+  await inSight(page, 'emailId').fill('nora@example.com')
+  await expect(inSight(page, 'signInInstead')).toBeHidden()
   await createAccount(page)
 
   await inSight(page, 'goToPayment').click()

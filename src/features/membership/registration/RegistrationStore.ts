@@ -45,8 +45,8 @@ const refusalText = (answer: HttpFailure) => mdsUtils.handleMDSErrors(answer).me
 /** One registration, from the first question to the closing page; gone with its screen. */
 export class RegistrationStore {
   step: RegistrationStep = 'opening'
-  applicant?: Applicant
-  doubt?: AccountDoubt
+  applicant?: Applicant = undefined
+  doubt?: AccountDoubt = undefined
   readonly order = new MembershipOrder()
   isTransfer = false
   /** As given in the last step. */
