@@ -74,6 +74,7 @@ export function CardEntryFields({ ref, card, onChange, disabled }: CardEntryFiel
         keyboardType="number-pad"
         autoCompleteType="cc-number"
         textContentType="creditCardNumber"
+        editable={!disabled}
         trailing={brandName && hasRoom && <MethodMark code="CRDCARD" brand={brandName} />}
         testId="cardNumber"
       />
