@@ -233,6 +233,33 @@ test.describe('recommended', () => {
     await expect(button(page, /^Bid \$/)).toBeVisible()
     expect(errors).toEqual([])
   })
+
+  test('popular lots go with the device, unless a place was chosen, until that is reset', async ({ page, context }) => {
+    const open = () => page.getByRole('tab', { name: 'Recommended' }).click()
+    await context.grantPermissions(['geolocation'])
+    await context.setGeolocation({ latitude: 38.5, longitude: -121.4 })
+    await page.goto('/')
+    await signIn(page, 'anna')
+    await open()
+    await expect(card(page)).toContainText('CA - Sacramento')
+    await context.setGeolocation({ latitude: 30, longitude: -95.4 })
+    await page.reload()
+    await open()
+    await expect(card(page)).toContainText('TX - Houston')
+
+    await page.getByTestId('editLocation').click()
+    await page.getByTestId('zipCode').fill('33054')
+    await page.getByTestId('zipSubmit').click()
+    await expect(card(page)).toContainText('FL - Miami')
+    await page.reload()
+    await open()
+    await expect(card(page)).toContainText('FL - Miami')
+    await context.setGeolocation({ latitude: 40, longitude: -104.8 })
+    await page.getByTestId('editLocation').click()
+    await page.getByTestId('resetLocation').click()
+    await button(page, 'Yes').click()
+    await expect(card(page)).toContainText('CO - Denver')
+  })
 })
 
 test('what the content service sends is read, and never run; what comes late moves nothing until home is seen anew', async ({ page }) => {

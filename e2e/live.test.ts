@@ -184,6 +184,9 @@ test('the auctioneer hears which bids come from the yard', async ({ page, contex
   page.on('websocket', (line) => line.on('framesent', ({ payload }) => sent.push(String(payload))))
   await page.goto('/?brand=WRKHUS')
   await signIn(page)
+  // A sign-out forgets where the member was.
+  await page.getByTestId('signout').click()
+  await fillInSignIn(page, 'anna')
   const place = page.waitForResponse(/\/yards\//)
   await joinSale(page, sandbox, 'WRKHUS')
   await place

@@ -27,14 +27,13 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 34, longitude: -118 })
   await page.goto('/')
-  await signIn(page)
   const findPosition = await page.evaluateHandle(() => {
     const { promise, resolve } = Promise.withResolvers<void>()
     const read = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation)
     navigator.geolocation.getCurrentPosition = (...request) => void promise.then(() => read(...request))
     return resolve
   })
-  await page.getByRole('tab', { name: 'Recommended' }).click()
+  await signIn(page)
   await openQueue(page)
   await expect(visits(page)).toHaveText([/Open.*View/s, /Processing.*View/s, /Completed.*View/s, /Cancelled/, /Closed/])
   await inSight(page, 'createRequest').click()

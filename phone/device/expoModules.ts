@@ -97,6 +97,7 @@ export const expoModules = {
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: permission('location'),
+    getForegroundPermissionsAsync: permission('location'),
     getCurrentPositionAsync: async () => ({ coords: { latitude: 32.78, longitude: -96.8 } }),
   },
   ExpoNotificationChannelManager: {},

@@ -197,7 +197,8 @@ interface SettingsState {
 /** The state tree: one branch per field, each changed by its own reducer in `branches/`. */
 export interface AppState {
   searchResults: SearchResultsState
-  userLocation: { geocodeData?: Position }
+  /** Where the member wants to see popular lots, if not where the device is. */
+  userLocation: { chosenPlace?: Position }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState
   /** Transporters' addresses that the member with this number has typed. */

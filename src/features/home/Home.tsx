@@ -17,10 +17,10 @@ import { HomeContent } from './HomeContent'
 import { HomeSearchBar } from './HomeSearchBar'
 import { describeLastSearch, repeatLastSearch } from './lastSearch'
 import { LastSearchRow } from './LastSearchRow'
-import { useAuctionPosition } from './useAuctionPosition'
 import { useHomeEvents } from './useHomeEvents'
 import { useLastSearch } from './useLastSearch'
 import { useLotLinks } from './useLotLinks'
+import { useMemberPosition } from './useMemberPosition'
 import { useUnfinishedRegistration } from './useUnfinishedRegistration'
 import { useVersionAlert } from './useVersionAlert'
 
@@ -39,7 +39,7 @@ export function Home({ navigator }: ScreenProps<'HOME'>) {
   useHomeEvents(navigator)
   useLotLinks(navigator)
   useVersionAlert()
-  useAuctionPosition()
+  useMemberPosition()
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
   useUnfinishedRegistration(navigator)
 

@@ -4,8 +4,7 @@ import type { Member, Position } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 export const userLocation = branchReducer('userLocation', {
-  [T.SET_USER_LOCATION]: (_, position?: Position) =>
-    position && { geocodeData: { latitude: position.latitude, longitude: position.longitude } },
+  [T.SET_USER_LOCATION]: (_, place?: Position) => ({ chosenPlace: place && { latitude: place.latitude, longitude: place.longitude } }),
 })
 
 const running = ({ salesLive }: AuctionSchedule) => ({ salesLive, salesLiveCount: salesLive.length })

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
-import { readDevicePosition } from '../../../platform/devicePosition'
 import { commonApi } from '../../../services/commonApi'
 import type { Position } from '../../../state/appState'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -19,7 +18,9 @@ import { townNear } from './townNear'
 
 interface EditLocationProps {
   place: Position
-  onChoose: (place: Position) => void
+  /** Nothing stands for where the device is. */
+  onChoose: (place?: Position) => void
+  findDevice: () => Promise<void>
   onClose: () => void
 }
 
@@ -32,13 +33,13 @@ const ask = (question: string, onYes: () => void, onNo?: () => void) =>
   ])
 
 /** Another place to see lots near: by ZIP code, by a press on the map, or where the device is. */
-export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
+export function EditLocation({ place, onChoose, findDevice, onClose }: EditLocationProps) {
   const dispatch = useAppDispatch()
   const hasPostcodes = useAppState((state) => !state.siteConfig.hasNoPostcodes)
   const [pressed, setPressed] = useState<Position>()
   const [zipError, setZipError] = useState<string>()
 
-  function choose(position: Position) {
+  function choose(position?: Position) {
     onChoose(position)
     onClose()
   }
@@ -65,8 +66,8 @@ export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
   const reset = () =>
     ask(translate('recommended.resetLocation'), () => {
       const done = showBusy()
-      readDevicePosition()
-        .then(choose, () => dispatch(snackbarActions.showError(translate('recommended.noPosition'))))
+      findDevice()
+        .then(() => choose(), () => dispatch(snackbarActions.showError(translate('recommended.noPosition'))))
         .finally(done)
     })
 

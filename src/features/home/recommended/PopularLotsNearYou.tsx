@@ -1,7 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
-import { readDevicePosition } from '../../../platform/devicePosition'
 import type { PopularLot } from '../../../services/lotListRecords'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
@@ -19,13 +18,13 @@ const { translate } = i18n
 
 /** Lots that many look at, near a place that the member can change. */
 export function PopularLotsNearYou({ navigator, inLine }: { navigator: Navigator; inLine: number }) {
-  const { place, isChosen, choose, findHere } = usePlace()
+  const { place, isOwn, choose, findDevice } = usePlace()
   const [isEditing, setIsEditing] = useState(false)
 
   // Whoever refuses sees the lots near the site's usual place.
   useEffect(() => {
-    if (!isChosen) void readDevicePosition().then(findHere, () => {})
-  }, [isChosen, findHere])
+    if (!isOwn) findDevice().catch(() => {})
+  }, [isOwn, findDevice])
 
   const { data: lots, error, isFetching, refetch } = useQuery({
     ...useQueryScope('popularLots', place.latitude, place.longitude),
@@ -54,7 +53,7 @@ export function PopularLotsNearYou({ navigator, inLine }: { navigator: Navigator
           !lots && !isFetching && <ErrorState failure={error} onRetry={() => void refetch()} />
         )}
       </PopularLotsGroup>
-      {isEditing && <EditLocation place={place} onChoose={choose} onClose={() => setIsEditing(false)} />}
+      {isEditing && <EditLocation place={place} onChoose={choose} findDevice={findDevice} onClose={() => setIsEditing(false)} />}
     </>
   )
 }
