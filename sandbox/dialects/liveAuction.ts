@@ -1,4 +1,4 @@
-import { isoSeconds } from '../data/clock'
+import { DAY, isoSeconds } from '../data/clock'
 import { incrementBands } from '../data/increments'
 import type { Lot, Sale } from '../data/lots'
 import type { Member } from '../data/members'
@@ -47,13 +47,18 @@ const demonstration = ({ site }: Exchange) => ({
   saleStartTimestamp: isoSeconds(new Date()), saleTimestampEpochUTC: isoSeconds(new Date()), saleType: 'Regular', locationNumber: 'mock',
 })
 
-/** Sales of the next day; the times in the request only cut the day at the yards' midnight. */
-const todaysSales = (exchange: Exchange) => ({
-  data: [
-    ...openSales(exchange).filter(({ start }) => start.getTime() < Date.now() + 24 * 3600000).map((sale) => saleRow(exchange, sale)),
-    demonstration(exchange),
-  ],
-})
+/** Reads "2027-01-05:0459". */
+const readMinute = (text: string | null) => Date.parse(String(text).replace(/^(.{10}):(\d\d)(\d\d)\/?$/, '$1T$2:$3Z'))
+
+/** Sales that begin in the time asked for. Here one under way waits for somebody to watch it, for days if need be: it counts as begun half a day ago. */
+function salesBetween(exchange: Exchange) {
+  const [from, until] = ['fromDateTimeUTC', 'toDateTimeUTC'].map((name) => readMinute(exchange.query.get(name)))
+  const isAskedFor = ({ start }: Sale) => {
+    const begins = Math.max(start.getTime(), Date.now() - DAY / 2)
+    return begins >= from! && begins <= until!
+  }
+  return { data: [...openSales(exchange).filter(isAskedFor).map((sale) => saleRow(exchange, sale)), demonstration(exchange)] }
+}
 
 function findSale(exchange: Exchange): Sale {
   const sale = openSales(exchange).find((entry) => saleKey(entry) === exchange.parameters.key)
@@ -86,7 +91,7 @@ export function enterSale(exchange: Exchange) {
 }
 
 export const liveAuctionRoutes: Routes = {
-  'GET /g2/api/v1/sales': todaysSales,
+  'GET /g2/api/v1/sales': salesBetween,
   // Company, yard and lane stand in one word.
   'GET /g2/api/v1/lot/:lane/false': (exchange) => {
     const [, yard, lane] = /(\d+)([A-Z])$/.exec(exchange.parameters.lane!) ?? []

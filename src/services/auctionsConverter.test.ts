@@ -18,3 +18,11 @@ test.each([
   translator.setLanguage(language)
   expect(auctionsConverter.convertCadAuctions({ upcomingAuctions: [SALE] }, site).upcoming).toMatchObject([{ auctionDate, timer }])
 })
+
+test('a sale of yesterday is listed today only while it is under way', () => {
+  vi.useFakeTimers({ now: new Date('2027-01-05T09:00:00Z') })
+  const sale = (auctionId: number, closedFlag: string, saleStartTimestamp: string) => ({ auctionId, closedFlag, saleStartTimestamp })
+  const data = [sale(1, 'N', '2027-01-04T09:00:00Z'), sale(2, 'I', '2027-01-04T20:00:00Z'), sale(3, 'N', '2027-01-05T08:50:00Z')]
+  const { salesLive, salesLaterToday } = auctionsConverter.convertGsAuctions({ data }, { data: [] }, siteRegistry.siteCodes.GERMANY)
+  expect([salesLive, salesLaterToday].map((rows) => rows.map(({ auctionId }) => auctionId))).toEqual([[2], [3]])
+})

@@ -128,7 +128,9 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
 const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
   closedFlag === 'I' || closedFlag === 'X' || (closedFlag === 'U' && cacheStatus === true)
 
-const isStillToCome = ({ closedFlag }: ServiceRow) => ['N', 'Q', 'L'].includes(closedFlag)
+/** One that should have begun before today does not take place any more. */
+const isStillToCome = ({ closedFlag, saleStartTimestamp }: ServiceRow) =>
+  ['N', 'Q', 'L'].includes(closedFlag) && !(dateTimeUtils.convertUTCStrToEPOCH(saleStartTimestamp) < Number(dateTimeUtils.getSolrUserCurrentDayinEPOCH()))
 
 /** Sales of today and the days to come, out of the auction services of two back ends. */
 export const auctionsConverter = {

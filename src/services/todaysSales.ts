@@ -1,9 +1,16 @@
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { path } from './httpClient'
 
-/** Sales of today and the night after it: the service counts a day from five o'clock, universal time. */
+const DATE = 'YYYY-MM-DD'
+const DAY = 24 * 60 * 60 * 1000
+
+/**
+ * Sales of today and the night after it: the service counts a day from five o'clock, universal time.
+ * Far from the yard, a sale under way has begun on the member's yesterday, or begins on his tomorrow.
+ */
 export const todaysSales = (companyCode: string | undefined) => {
-  const today = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
-  const tomorrow = dateTimeUtils.getPastDaysByFormat(-1, 'YYYY-MM-DD')
-  return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${today}:0500&toDateTimeUTC=${tomorrow}:0459`
+  const yesterday = dateTimeUtils.getPastDaysByFormat(1, DATE)
+  const universalTomorrow = new Date(Date.now() + DAY).toISOString().slice(0, DATE.length)
+  const [, tomorrow] = [dateTimeUtils.getPastDaysByFormat(-1, DATE), universalTomorrow].sort()
+  return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${yesterday}:0500&toDateTimeUTC=${tomorrow}:0459`
 }
