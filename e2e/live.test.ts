@@ -226,14 +226,19 @@ test('after a reload the member is back in the sale; a login that fails once shu
   await expect(dock(page).standing).toHaveText('On the Block')
 })
 
-test('who has not accepted the terms does it in the sale, and bids then', async ({ page, sandbox }) => {
+test('who has not accepted the terms does it in the sale; once his allowance is spent elsewhere he reads why no bid is taken', async ({ page, sandbox }) => {
   await page.goto('/')
   await signIn(page)
-  sandbox.world().members.find(({ user }) => user === 'anna')!.termsOpen = true
+  const anna = sandbox.world().members.find(({ user }) => user === 'anna')!
+  anna.termsOpen = true
   await inSight(page, /_Auctions$/).click()
   await saleRow(page, sandbox).click()
   await inSight(page, 'acceptTerms').click()
   await expect(dock(page).bid).toBeEnabled()
+  await tell(page, { speed: 0 })
+  anna.allowance = { lots: 0, amount: 100000 }
+  await dock(page).bid.click()
+  await expect(dock(page).note).toHaveText('This bid exceeds your bid limits')
 })
 
 test('nobody gets into a sale whose login fails, until he tries again', async ({ page, sandbox }) => {

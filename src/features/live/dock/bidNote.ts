@@ -61,7 +61,8 @@ export function bidNote(facts: BidNoteFacts): BidNote {
   const { sale, reason, notice, currencyCode, lot } = facts
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const currency = [currencyNote(facts.site, currencyCode), added(facts)].filter(Boolean).join(' ')
-  const isOutdated = notice?.kind === 'minimumRevealed' && sale.block.phase !== 'open'
+  // Why a bid was not taken says more than that it was not.
+  const isOutdated = notice?.kind === 'notTaken' ? reason !== undefined : notice?.kind === 'minimumRevealed' && sale.block.phase !== 'open'
   if (notice && !isOutdated) return { currency, ...describeNotice(notice, money), revealed: notice.kind === 'minimumRevealed' ? notice : undefined }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
   const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
