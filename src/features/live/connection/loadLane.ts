@@ -1,5 +1,4 @@
 import type { TextKey } from '../../../i18n/textKey'
-import { VISITOR } from '../../../services/backEnds/backEnd'
 import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
 import type { HttpFailure } from '../../../services/httpClient'
 import { liveLotConverter, type MaxBid } from '../../../services/liveLotConverter'
@@ -124,7 +123,6 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
   const summary = liveSaleConverter.findSale(sales.data, opener)
   if (!summary) throw new NotRunning('No sale runs in this lane')
   const { isLetIn, refusal, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
-  void commonApi.sprocToLogBuyerToSale(summary.yardNumber, summary.lane, memberId ?? VISITOR).catch(() => {})
   // Whoever was refused goes on as a guest: the tokens of before must not let him bid.
   const buyer: AuctionBuyer = isLetIn ? { ...tokens.buyer, auctionToken } : {}
   const lotList = liveLotConverter.convertLots(lots.data, {

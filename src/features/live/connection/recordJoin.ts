@@ -1,5 +1,7 @@
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { device } from '../../../platform/device'
+import { VISITOR } from '../../../services/backEnds/backEnd'
+import { commonApi } from '../../../services/commonApi'
 import type { LiveSaleSummary } from '../../../services/liveSaleConverter'
 import { memberActivityLog } from '../../../services/memberActivityLog'
 import { memberApi } from '../../../services/memberApi'
@@ -13,6 +15,7 @@ export function recordJoin(summary: LiveSaleSummary, { buyerNumber, buyerToken, 
   const { yardNumber, lane, auctionId, auctionKey, saleStartTimestamp, startsAt } = summary
   const saleList = { timeStamp: startsAt, yard: { number: yardNumber }, lane }
   appStateStore.dispatch({ type: ACTION_TYPES.LOADED_AUCTION_DETAILS, response: { saleList, userDetails: { buyerNumber } } })
+  commonApi.sprocToLogBuyerToSale(yardNumber, lane, appStateStore.getState().auth.user?.memberId ?? VISITOR).catch(() => {})
   if (!buyerNumber) return
   memberApi.saveAucDetails({
     auctionId, auctionKey, auctionToken, buyerNumber, buyerToken, compCode: site.companyCode, confLang: site.defaultlanguageCode,
