@@ -39,7 +39,6 @@ export const screenComponents: ScreenComponents<Exclude<ScreenComponent, FirstSc
   invoicePdf: async () => (await import('../features/payments/documents/InvoicePdf')).InvoicePdf,
   Licenses: async () => (await import('../features/documents/MyDocuments')).MyDocuments,
   LicensesNew: async () => (await import('../features/documents/MyDocuments')).MyDocuments,
-  liveAuctionLotInfo: async () => (await import('../features/live/facts/LiveLotInfo')).LiveLotInfo,
   LiveAuctions: async () => (await import('../features/live/LiveAuctions')).LiveAuctions,
   LocationDetails: async () => (await import('../features/yards/LocationDetails')).LocationDetails,
   Locations: async () => (await import('../features/yards/Locations')).Locations,

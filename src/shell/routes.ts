@@ -236,7 +236,6 @@ const ROUTES = {
     layout: { reopens: true },
   },
   REMAININGLOTSLIST: { name: 'RemainingLots', title: 'liveBid.remainingLots', back: 'LIVEAUCTIONS' },
-  LIVEAUCTION_LOTINFO: { name: 'liveAuctionLotInfo', title: 'global.lotDetails', ...modal, layout: part },
 
   MYBIDS: {
     name: 'MyBids', component: 'MemberLists', title: 'home.my_bids', back: 'HOME', props: { page: 'MYBIDS' },

@@ -14,12 +14,6 @@ import { liveLotNotices } from './liveLotNotices'
 import { LotHead } from './LotHead'
 import { useLotReader } from './useLotReader'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    LIVEAUCTION_LOTINFO: { lotdetails: LiveLotRecord }
-  }
-}
-
 interface LiveLotInfoProps {
   lotdetails: LiveLotRecord
   saleType?: SaleType
