@@ -200,7 +200,7 @@ test('a missing e-mail address is asked for until the service takes one', async 
 test.describe('Canada', () => {
   test.use({ site: { siteCode: 'QXVLCA', languageCode: 'en-CA' } })
 
-  test('the new way to pay is told once', async ({ page }) => {
+  test('the new way to pay is told once to every member', async ({ page }) => {
     await signIn(page, 'ben')
     const notice = page.getByRole('dialog', { name: 'A New Way To Pay for Your Vehicle' })
     await notice.getByRole('button', { name: 'OK' }).click()
@@ -209,6 +209,9 @@ test.describe('Canada', () => {
     await expect(signOutButton(page)).toBeVisible()
     await page.waitForTimeout(1000)
     await expect(notice).toBeHidden()
+    await signOutButton(page).click()
+    await signIn(page, 'expiring')
+    await expect(notice).toBeVisible()
   })
 })
 

@@ -15,15 +15,15 @@ const classicMember = (row: object = {}, blocks: object = {}) => ({ resultList: 
 
 describe('an accepted sign-in', () => {
   test.each([
-    ['member-data service', MDS, mdsMember(), { userName: 'anna' }],
+    ['member-data service', MDS, mdsMember(), { userName: 'anna', savesUserName: true }],
     ['… whose password has expired', MDS, mdsMember({}, inDays(-1)), { result: 'passwordExpired' }],
-    ['… whose membership ends soon', MDS, mdsMember({ expiringMember: true }), { userName: undefined }],
+    ['… whose membership ends soon', MDS, mdsMember({ expiringMember: true }), { userName: 'anna', savesUserName: false }],
     ['… without an e-mail address', MDS, mdsMember({ expired: true, memberMissingEmail: true }), {}],
-    ['classic', CLASSIC, classicMember(), { userName: 123456 }],
+    ['classic', CLASSIC, classicMember(), { userName: 123456, savesUserName: true }],
     ['… whose password has expired', CLASSIC, classicMember({ PW_EXPIRED: 'Y' }), { result: 'passwordExpired' }],
-    ['… who must renew', CLASSIC, classicMember({}, { pendingInvoiceStatus: 'Y' }), { userName: undefined }],
-    ['global stack', GLOBAL, { userID: 7, buyerEmail: 'a@b.de', securityQuestionsPresent: true }, { userName: 'a@b.de', asksSecurityQuestions: false }],
-    ['… without security questions', GLOBAL, { userID: 7, buyerEmail: 'a@b.de' }, { userName: undefined, asksSecurityQuestions: true }],
+    ['… who must renew', CLASSIC, classicMember({}, { pendingInvoiceStatus: 'Y' }), { userName: 123456, savesUserName: false }],
+    ['global stack', GLOBAL, { userID: 7, buyerEmail: 'a@b.de', securityQuestionsPresent: true }, { userName: 'a@b.de', savesUserName: true, asksSecurityQuestions: false }],
+    ['… without security questions', GLOBAL, { userID: 7, buyerEmail: 'a@b.de' }, { userName: 'a@b.de', savesUserName: false, asksSecurityQuestions: true }],
     ['… without a member', GLOBAL, { userID: 0 }, { result: 'refused' }],
     ['a page of the network', MDS, '<html>Welcome to our hotel</html>', { result: 'refused' }],
     ['an empty list', CLASSIC, { resultList: [] }, { result: 'refused' }],

@@ -13,8 +13,9 @@ export type SignInOutcome =
   | {
       result: 'signedIn'
       member: AuthUser
-      /** What to offer at the next sign-in; unchanged for members whose membership needs attention first. */
-      userName?: string | number
+      userName: string | number
+      /** Whether the next sign-in offers it; not for members who have something to settle first. */
+      savesUserName: boolean
       asksSecurityQuestions: boolean
     }
 
@@ -28,7 +29,8 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
     return {
       result: 'signedIn',
       member,
-      userName: hasQuestions ? answer.buyerEmail : undefined,
+      userName: answer.buyerEmail,
+      savesUserName: hasQuestions,
       asksSecurityQuestions: !hasQuestions,
     }
   }
@@ -43,7 +45,8 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
   return {
     result: 'signedIn',
     member: expiredMember ? { ...member, details: { ...member.details, expiredMember } } : member,
-    userName: needsAttention ? undefined : site.enableMds ? typedName : member.memberId,
+    userName: site.enableMds ? typedName : member.memberId!,
+    savesUserName: !needsAttention,
     asksSecurityQuestions: false,
   }
 }

@@ -42,18 +42,18 @@ const refuse =
   }
 
 const admit =
-  ({ member, userName, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
+  ({ member, userName, savesUserName, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
   (dispatch, getState) => {
     const { memberId } = member
     const { user: lastName } = getState().settings
     // What the last member has answered once is asked again.
-    if (!lastName || (userName && String(lastName) !== String(userName))) {
+    if (!lastName || String(lastName) !== String(userName)) {
       dispatch(setShowBiometricEnroll(true))
       dispatch(westernUnionPaymentAlert(false))
     }
     dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
     ownSession.claim(getState())
-    if (userName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
+    if (savesUserName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
     if (asksSecurityQuestions) void dispatch(accountActions.securityQuestions())
     // The member-data service has told everything at sign-in already.
     if (memberId && !getState().siteConfig.enableMds) void dispatch(accountActions.getBuyerInfo(memberId))

@@ -44,6 +44,7 @@ const signedIn = (memberId: number, firstName?: string): SignInOutcome => ({
   result: 'signedIn',
   member: { isAuthenticated: true, memberId, details: { firstName } },
   userName: memberId,
+  savesUserName: true,
   asksSecurityQuestions: false,
 })
 
@@ -102,7 +103,7 @@ test('the password outlives a sign-out only behind the finger or face of its own
 
 test.each<[string, SignInOutcome, string]>([
   ['the next one, who comes in', signedIn(654321, 'Nora'), 'nora@example.com'],
-  ['the next one, whose membership ends', { ...signedIn(654321, 'Nora'), userName: undefined } as SignInOutcome, 'nora@example.com'],
+  ['the next one, whose membership ends', { ...signedIn(654321, 'Nora'), savesUserName: false } as SignInOutcome, 'nora@example.com'],
   ['the next one, who has to choose a new password', { result: 'passwordExpired' }, 'nora@example.com'],
   ['its owner, who has to choose a new password', { result: 'passwordExpired' }, credentials.username],
 ])('the finger on file belongs to one member and password: %s, is asked anew', async (_, next, username) => {
@@ -114,6 +115,17 @@ test.each<[string, SignInOutcome, string]>([
   answers.login.mockResolvedValue({ data: next })
   await dispatch(AuthActions.login({ username, password: 'secret42' }))
   expect(getState().settings).toMatchObject({ biometricEnroll: false, showBioMetricEnroll: true })
+})
+
+test.each([true, false])('what the last member has declined is offered to the next one, whose name is saved: %s', async (savesUserName) => {
+  dispatch(AuthActions.setShowBiometricEnroll(false))
+  dispatch(AuthActions.westernUnionPaymentAlert(true))
+  await dispatch(AuthActions.logout())
+  await signIn()
+  expect(getState().settings).toMatchObject({ showBioMetricEnroll: false, westernUnionPaymentAlert: true })
+  answers.login.mockResolvedValue({ data: { ...signedIn(654321, 'Nora'), savesUserName } })
+  await dispatch(AuthActions.login(credentials))
+  expect(getState().settings).toMatchObject({ showBioMetricEnroll: true, westernUnionPaymentAlert: false, user: savesUserName ? 654321 : 123456 })
 })
 
 test('a change of site takes the credential too', async () => {
