@@ -180,7 +180,7 @@ export function accountAlerts(world: World, member: Member) {
         membershipRenewal: { userActivity: { accountAlerts: [action('MEMBERSHIP_RENEWAL')] }, isMembershipRenewalEarlyBirdDiscount: daysLeft > 0, discountCode: 'EARLY10' },
       }),
       ...bankAccountAlert(world, member, action('EPAY_SETUP')),
-      ...(member.bankTermsOpen && { ePayTnc: { accountAlerts: [action('EPAY_TNC')] } }),
+      ...(member.bankTermsOpen && { ePayTnc: { userActionId: action('EPAY_TNC').userActionId, accountAlerts: [action('EPAY_TNC')] } }),
     },
   }
 }
