@@ -15,7 +15,8 @@ export function recordJoin(summary: LiveSaleSummary, { buyerNumber, buyerToken, 
   const { yardNumber, lane, auctionId, auctionKey, saleStartTimestamp, startsAt } = summary
   const saleList = { timeStamp: startsAt, yard: { number: yardNumber }, lane }
   appStateStore.dispatch({ type: ACTION_TYPES.LOADED_AUCTION_DETAILS, response: { saleList, userDetails: { buyerNumber } } })
-  commonApi.sprocToLogBuyerToSale(yardNumber, lane, appStateStore.getState().auth.user?.memberId ?? VISITOR).catch(() => {})
+  // A demonstration has no yard, and no service hears of it.
+  if (yardNumber) commonApi.sprocToLogBuyerToSale(yardNumber, lane, appStateStore.getState().auth.user?.memberId ?? VISITOR).catch(() => {})
   if (!buyerNumber) return
   memberApi.saveAucDetails({
     auctionId, auctionKey, auctionToken, buyerNumber, buyerToken, compCode: site.companyCode, confLang: site.defaultlanguageCode,
