@@ -151,6 +151,20 @@ test('a registration outlives a reload after the payment, and a service that can
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
 })
 
+test('a registration left half done goes when somebody else signs in: nobody after him is led into it', async ({ page }) => {
+  await page.goto('/')
+  await inSight(page, 'RegisterNowButton').click()
+  await createAccount(page)
+  await expect(inSight(page, 'goToPayment')).toBeVisible()
+  await page.reload()
+  await page.getByRole('button', { name: 'No', exact: true }).click()
+  await signIn(page)
+  await page.reload()
+  await page.getByTestId('signout').click()
+  await page.getByText('Register Now').click()
+  await expect(inSight(page, 'createAccount')).toBeVisible()
+})
+
 test('who comes to renew finds the own membership chosen', async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'expiring')
