@@ -157,11 +157,23 @@ test('without a connection: told, and a screen that cannot be loaded opens later
   await expect(page.getByTestId('usernameField')).toBeVisible()
 })
 
-for (const brand of ['WRKHUS', 'DEZUVI']) {
-  test(`${brand} starts on its home screen`, async ({ page }) => {
-    await page.goto(`/?brand=${brand}`)
-    await expect(title(page, 'Home | US')).toBeVisible()
-    const storedKeys = () => page.evaluate(() => Object.keys(localStorage))
-    await expect.poll(storedKeys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
-  })
-}
+test.describe('on a device that is set to Spanish', () => {
+  test.use({ locale: 'es-MX' })
+
+  for (const brand of ['WRKHUS', 'DEZUVI']) {
+    test(`${brand} starts on its home screen, in Spanish until another language is chosen`, async ({ page }) => {
+      await page.goto(`/?brand=${brand}`)
+      await expect(title(page, 'Inicio | US')).toBeVisible()
+      const storedKeys = () => page.evaluate(() => Object.keys(localStorage))
+      await expect.poll(storedKeys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
+
+      await page.getByTestId('drawer').click()
+      await page.getByTestId('countryANDlanguage').nth(1).click()
+      await page.getByTestId('English').click()
+      await page.getByTestId('regionApply').click()
+      await expect(title(page, 'Home | US')).toBeVisible()
+      await page.reload()
+      await expect(title(page, 'Home | US')).toBeVisible()
+    })
+  }
+})

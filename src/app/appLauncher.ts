@@ -80,7 +80,7 @@ export const appLauncher = {
     const served = BRAND_CONFIG.hasCountries ? settings?.siteCode : brand
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
     // Who has not chosen yet is greeted in the language of the device.
-    const spoken = served ? { site, languageCode: spokenLanguage(site, settings?.languageCode) } : proposeRegion(deviceLocale())
+    const spoken = settings ? { site, languageCode: spokenLanguage(site, settings.languageCode) } : proposeRegion(deviceLocale())
     const language = spoken.languageCode
     const isLastChoice = starts.take()
     i18n.init(spoken.site)
