@@ -67,7 +67,8 @@ const TABLES = { en: 'en-us', ar: 'ar', de: 'de', es: 'es-es', fi: 'fi', fr: 'fr
 const config: ExpoConfig = {
   name: names[brandForApp],
   slug: 'vehicle-auction-member-app',
-  scheme: ['vyrdaapp', 'rareveroz'],
+  // Lots lead from the other brands into the application of the third one: it alone answers to its name.
+  scheme: brandForApp === 'DEZUVI' ? ['vyrdaapp', 'rareveroz'] : ['rareveroz'],
   version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
   icon: `icons/${brandForApp}.png`,

@@ -24,7 +24,8 @@ const IOS_PERMISSIONS = [
   'NSSpeechRecognitionUsageDescription',
 ]
 const LANGUAGES = ['en', 'ar', 'de', 'es', 'fi', 'fr', 'pl', 'ro', 'ru']
-const SCHEMES = ['vyrdaapp', 'rareveroz']
+/** Who answers to another application's name keeps its links from it. */
+const schemesOf = (brand) => (brand === 'DEZUVI' ? ['vyrdaapp', 'rareveroz'] : ['rareveroz'])
 const OLDEST_ANDROID = '29'
 const OLDEST_IOS = '16.4'
 
@@ -49,7 +50,7 @@ async function generate(brand) {
   return { folder, applicationId: settings.applicationId }
 }
 
-async function checkAndroid(expect, folder, name, applicationId) {
+async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   const main = join(folder, 'android/app/src/main')
   const { manifest } = await configPlugins.AndroidConfig.Manifest.readAndroidManifestAsync(join(main, 'AndroidManifest.xml'))
   const application = manifest.application[0]
@@ -62,7 +63,7 @@ async function checkAndroid(expect, folder, name, applicationId) {
   expect('name', /name="app_name">(.*?)</.exec(readFileSync(join(main, 'res/values/strings.xml'), 'utf8'))?.[1], name)
   expect('application id', /applicationId '(.*)'/.exec(build)?.[1], applicationId)
   expect('permissions', wanted.map((each) => each['android:name'].replace('android.permission.', '')).sort(), ANDROID_PERMISSIONS)
-  expect('schemes', schemes, SCHEMES)
+  expect('schemes', schemes, schemesOf(brand))
   expect('orientation', activity.$['android:screenOrientation'], 'unspecified')
   expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
   expect('open to debuggers', application.$['android:debuggable'], undefined)
@@ -70,7 +71,7 @@ async function checkAndroid(expect, folder, name, applicationId) {
   for (const picture of ['ic_launcher', 'ic_launcher_foreground']) expect(picture, existsSync(join(main, `res/mipmap-xxxhdpi/${picture}.webp`)), true)
 }
 
-async function checkIos(expect, folder, name, applicationId) {
+async function checkIos(expect, { folder, brand, name, applicationId }) {
   const main = join(folder, 'ios', name)
   const info = plist.default.parse(readFileSync(join(main, 'Info.plist'), 'utf8'))
   const project = readFileSync(join(folder, `ios/${name}.xcodeproj/project.pbxproj`), 'utf8')
@@ -85,7 +86,7 @@ async function checkIos(expect, folder, name, applicationId) {
     const texts = existsSync(file) ? readFileSync(file, 'utf8') : ''
     expect(`reasons without a text in "${language}"`, reasons.filter((key) => !new RegExp(`^${key} = "[^$]{10,}";$`, 'm').test(texts)), [])
   }
-  expect('schemes', info.CFBundleURLTypes.flatMap((type) => type.CFBundleURLSchemes), [...SCHEMES, applicationId])
+  expect('schemes', info.CFBundleURLTypes.flatMap((type) => type.CFBundleURLSchemes), [...schemesOf(brand), applicationId])
   expect('orientations', info.UISupportedInterfaceOrientations.length, 4)
   expect('plain text connections', info.NSAppTransportSecurity.NSAllowsArbitraryLoads, false)
   expect('oldest system', new Set(project.match(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]*/g)), new Set([OLDEST_IOS]))
@@ -102,7 +103,7 @@ await Promise.all(Object.entries(BRAND_NAMES).map(async ([brand, name]) => {
     const expect = (what, found, wanted) => {
       if (!isDeepStrictEqual(found, wanted)) complaints.push(`${name}, ${platform}, ${what}: ${inspect(found)}, not ${inspect(wanted)}`)
     }
-    await check(expect, folder, name, applicationId)
+    await check(expect, { folder, brand, name, applicationId })
   }
 }))
 console.log(complaints.length > 0 ? complaints.join('\n') : 'They are in order.')
