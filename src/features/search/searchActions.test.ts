@@ -46,6 +46,14 @@ test('pages follow each other; one that failed is asked for again', async () => 
   expect(lotNumbers()).toEqual([1, 2, 3])
 })
 
+test('a failed search keeps nobody waiting, neither for its lots nor for its filters', async () => {
+  const failing = dispatch(searchActions.search({ q: 'ford' }))
+  requests[0].fail({})
+  await failing
+  const ended = { isLoading: false, failure: 'No network connection.' }
+  expect(getState()).toMatchObject({ searchResults: ended, searchFilters: ended })
+})
+
 test('answers of an earlier search are dropped, good or bad', async () => {
   const loads = ['ford', 'opel', 'audi'].map((q) => dispatch(searchActions.search({ q })))
   requests[2].answer(page(1, 33))

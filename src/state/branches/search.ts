@@ -62,9 +62,11 @@ const excludeUpcomingLots = (): FacetGroup => {
 export const searchFilters = branchReducer('searchFilters', {
   // The groups of the last search stay: they know the names of the filters that are on.
   [T.SHOW_FILTERS_LOADING]: (_, response, { failure }) => ({ isLoading: response !== false, failure: failure as string | undefined }),
+  // They come with the answer to a search, which is not to come any more.
+  [T.SOLR_CALL_ERROR]: ({ isLoading }, failure?: string) => (isLoading ? { isLoading: false, failure } : undefined),
   [T.FILTERS_CALL_SUCCESS]: (_, groups: FacetGroup[], action) => {
     const site = action.siteConfig as SiteDefinition | undefined
-    return { data: site && !site.isGlobalStack ? [excludeUpcomingLots(), ...groups] : groups, isLoading: false }
+    return { data: site && !site.isGlobalStack ? [excludeUpcomingLots(), ...groups] : groups, isLoading: false, failure: undefined }
   },
   [T.RESTORE_SEARCH]: (_, { filters }: { filters: AppState['searchFilters'] }) => filters,
 })
