@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
+import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** The home screen has searched for them by then. */
@@ -155,17 +155,51 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   await expect(lotRows(page).first()).toContainText('Ford')
 })
 
-test('who signs in over a list sees on it how the own bids stand', async ({ page, sandbox }) => {
-  const world = sandbox.world()
-  const anna = world.members.find(({ user }) => user === 'anna')!
-  const outbid = world.openBids(anna, siteOf('QXVLUS')!).find(({ highBidder }) => highBidder !== anna.number)!
+for (const isCovered of [false, true]) {
+  test(`who signs in over a list${isCovered ? ' and another one above it' : ''} sees on it how the own bids stand`, async ({ page, sandbox }) => {
+    const world = sandbox.world()
+    const anna = world.members.find(({ user }) => user === 'anna')!
+    const outbid = world.openBids(anna, siteOf('QXVLUS')!).find(({ highBidder }) => highBidder !== anna.number)!
+    await page.goto('/')
+    await searchFor(page, outbid.vin)
+    await expect(lotRows(page)).toHaveCount(1)
+    await expect(lotRows(page)).not.toContainText('Outbid')
+    if (isCovered) {
+      // The page of a lot tells its own row how the bids stand.
+      await searchFor(page, String(world.lost(anna, siteOf('QXVLUS')!)[0].number))
+      for (const way of ['yardLink', 'viewAllLots']) await inSight(page, way).click()
+      await expect(lotRows(page)).not.toHaveCount(0)
+    }
+    await inSight(page, 'saveSearch').click()
+    await fillInSignIn(page, 'anna')
+    if (isCovered) {
+      await expect(page.getByRole('dialog')).toHaveCount(0)
+      for (const way of ['viewAllLots', 'yardLink']) {
+        await page.goBack()
+        await expect(inSight(page, way)).toBeVisible()
+      }
+      await page.goBack()
+    }
+    await expect(lotRows(page)).toContainText('Outbid')
+  })
+}
+
+test('a search around a place goes on when the session ends', async ({ page, request }) => {
   await page.goto('/')
-  await searchFor(page, outbid.vin)
-  await expect(lotRows(page)).toHaveCount(1)
-  await expect(lotRows(page)).not.toContainText('Outbid')
-  await page.getByTestId('saveSearch').click()
-  await fillInSignIn(page, 'anna')
-  await expect(lotRows(page)).toContainText('Outbid')
+  await signIn(page)
+  await searchFor(page, '')
+  await expect(lotRows(page).first()).toBeVisible()
+  await failNext(request, { path: '/mds-api/v1/member/watchlist', expired: true })
+  await inSight(page, 'sortChip').click()
+  await page.getByTestId('zipCode').fill('98101')
+  await page.getByTestId('zipSubmit').click()
+  await expect(message(page)).toContainText('Your session has expired')
+  await expect(lotRows(page).first()).toContainText('WA - Seattle')
+  await expect(async () => {
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 2000)
+    expect((await searches(request)).at(-1)).toMatchObject({ latlng: expect.any(String), pageNumber: 2 })
+  }).toPass()
 })
 
 test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {

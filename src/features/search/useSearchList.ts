@@ -3,6 +3,7 @@ import { navigation } from '../../shell/navigation'
 import type { Navigator } from '../../shell/Navigator'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
+import { publicRow } from '../../state/branches/lotRows'
 import { refreshBidInfo } from '../../state/lots/refreshBidInfo'
 import { searchActions } from './searchActions'
 import type { SearchQuery } from './searchQuery'
@@ -23,25 +24,26 @@ export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
   const list = useAppState((state) => view(state, request))
 
   const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
-  useEffect(() => {
-    const state = appStateStore.getState()
-    if (!isOnTop || state.searchResults.request === request) return
-    const kept = view(state, request)
-    if (kept.results.data.length && !kept.filters.isLoading) dispatch(searchActions.restoreSearch(kept))
-    else if (request) void dispatch(searchActions.search(request))
-  }, [dispatch, isOnTop, request, view])
-
-  // Whoever signs in over the list wants to know how the own bids stand on it.
   const memberId = useAppState((state) => state.auth.user?.memberId)
   const knownMember = useRef(memberId)
   useEffect(() => {
-    if (memberId === knownMember.current) return
+    const state = appStateStore.getState()
+    const { request: current } = state.searchResults
+    const isGone = current !== request
+    const hasNewReader = memberId !== knownMember.current
+    // Another search stands in its place. One that has gone with a member's session is missed by the lot page above, too.
+    if (isGone && !isOnTop && (current || !hasNewReader)) return
     knownMember.current = memberId
-    const { searchResults } = appStateStore.getState()
-    if (searchResults.request !== request) return
-    const lotNumbers = searchResults.data.map(({ lotNumber }) => lotNumber)
-    void dispatch(refreshBidInfo(lotNumbers, ACTION_TYPES.UPDATE_BID_INFO))
-  }, [dispatch, memberId, request])
+    const kept = view(state, request)
+    const lots = kept.results.data
+    if (isGone) {
+      if (!lots.length || kept.filters.isLoading) return void (request && dispatch(searchActions.search(request)))
+      const data = hasNewReader ? lots.map(publicRow) : lots
+      dispatch(searchActions.restoreSearch({ ...kept, results: { ...kept.results, data } }))
+    }
+    // Whoever signs in over the list wants to know how the own bids stand on it.
+    if (hasNewReader) void dispatch(refreshBidInfo(lots.map(({ lotNumber }) => lotNumber), ACTION_TYPES.UPDATE_BID_INFO))
+  }, [dispatch, isOnTop, memberId, request, view])
 
   const change = useCallback(
     (next: SearchQuery) => {
