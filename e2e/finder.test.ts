@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { ordinaryLetters } from '../src/i18n/ordinaryLetters'
-import { answerTo, button, failNext, holdRequests, lotRows, requestsTo, title } from './steps'
+import { answerTo, button, failNext, holdRequests, inSight, lotRows, requestsTo, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const lastSearch = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).at(-1)
@@ -113,7 +113,7 @@ test('quick picks can be narrowed, and say when they cannot be had', async ({ pa
   const count = (await pick.getAttribute('aria-label'))!.split(': ')[1]
   await pick.click()
   await expect(title(page, `${count} Vehicles`)).toBeVisible()
-  await expect(page.getByTestId('searchbarDefaultText').filter({ visible: true })).toHaveText('Hail Damage Cars')
+  await expect(inSight(page, 'searchbarDefaultText')).toHaveText('Hail Damage Cars')
   await page.goBack()
   await expect(title(page, 'Quick Picks')).toBeVisible()
   await button(page, 'Finder').click()
@@ -123,10 +123,17 @@ test('quick picks can be narrowed, and say when they cannot be had', async ({ pa
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1024, height: 768 }, hasTouch: true })
 
-  test('the quick picks stand beside the finder', async ({ page }) => {
+  test('the quick picks stand beside the finder; the next search does not bear their names, nor after a reload', async ({ page }) => {
     await openFinder(page)
     await button(page, /^SUVs: \d+$/).click()
-    await expect(page.getByTestId('searchbarDefaultText').filter({ visible: true })).toHaveText('SUVs')
+    await expect(inSight(page, 'searchbarDefaultText')).toHaveText('SUVs')
+    await expect(title(page, /^1 of \d+-SUVs$/)).toBeVisible()
+    await searchFor(page, '')
+    for (const visit of ['first', 'after a reload']) {
+      await expect(title(page, /^1 of [\d,]+$/), visit).toBeVisible()
+      await expect(inSight(page, 'searchbarDefaultText'), visit).toHaveText('Search')
+      await page.reload()
+    }
   })
 })
 

@@ -49,7 +49,7 @@ interface SearchOpening {
 
 /** The lots that a search finds; whoever opened the screen has begun it. */
 export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
-  const { navigator, backScreen, qpicktitle, onModalClose, coverPane, isTablet, selectRow } = props
+  const { navigator, backScreen, onModalClose, coverPane, isTablet, selectRow } = props
   /** The results stand beside the search that was chosen; a lot of theirs has a page of its own. */
   const isDetail = isTablet && !selectRow
   const site = useAppState((state) => state.siteConfig)
@@ -57,6 +57,13 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const search = useSearchList(navigator, props.query)
   const { results, filters, request, listKey, change, reload, loadMore } = search
   const { data: lots, resultCount, isLoading, failure } = results
+  /** What the opener calls its search; one that is typed here has no name. */
+  const [{ qpicktitle, savedName }, setNames] = useState<Pick<SearchOpening, 'qpicktitle' | 'savedName'>>(props)
+  // A changed search is not the one that the member keeps.
+  useEffect(
+    () => navigator.remember({ query: request, qpicktitle, savedName, backScreen: listKey ? undefined : backScreen }),
+    [navigator, request, qpicktitle, savedName, listKey, backScreen],
+  )
   const [showsMap, setShowsMap] = useState(false)
   /** On a tablet they take the place of the list. */
   const [showsFilters, setShowsFilters] = useState(false)
@@ -89,6 +96,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   function searchFor(text: string) {
     if (openLotByNumber(text, navigator)) return
     change(keywordQuery(text))
+    setNames({})
   }
 
   const chosen = request ? chosenFilters(request, filters.data) : []
@@ -102,7 +110,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
           navigator={navigator}
           count={resultCount}
           found={found}
-          text={typed ?? qpicktitle ?? props.savedName}
+          text={typed ?? qpicktitle ?? savedName}
           onSearch={searchFor}
           onOpenMap={showsMap || !found ? undefined : () => setShowsMap(true)}
         />

@@ -19,7 +19,6 @@ export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
     request: ownQuery ?? (appStateStore.getState().searchResults.request as SearchQuery | undefined),
     changes: 0,
   }))
-  useEffect(() => navigator.remember({ query: request }), [navigator, request])
   const [view] = useState(createSearchView)
   const list = useAppState((state) => view(state, request))
 
