@@ -3,6 +3,7 @@ import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
+import { AndroidConfig, withAndroidStyles } from 'expo/config-plugins'
 import { privacyManifest } from './privacyManifest'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
@@ -108,4 +109,15 @@ const config: ExpoConfig = {
   extra: { buildSettings },
 }
 
-export default config
+/** The template's first picture is a drawing of its own, and its colours follow a dark mode that the application does not have. */
+function startInWhite(app: ExpoConfig): ExpoConfig {
+  return withAndroidStyles(app, (file) => {
+    const theme = AndroidConfig.Styles.getStyleParent(file.modResults, { name: 'AppTheme' })
+    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
+    const item = { name: 'android:windowBackground', value: '@android:color/white' }
+    file.modResults = AndroidConfig.Styles.assignStylesValue(file.modResults, { add: true, parent: { name: 'Theme.App.SplashScreen' }, ...item })
+    return file
+  })
+}
+
+export default startInWhite(config)

@@ -59,6 +59,7 @@ async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   const schemes = activity['intent-filter'].flatMap(({ data = [] }) => data.map(({ $ }) => $['android:scheme']))
   const build = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8')
   const properties = readFileSync(join(folder, 'android/gradle.properties'), 'utf8')
+  const styles = readFileSync(join(main, 'res/values/styles.xml'), 'utf8')
 
   expect('name', /name="app_name">(.*?)</.exec(readFileSync(join(main, 'res/values/strings.xml'), 'utf8'))?.[1], name)
   expect('application id', /applicationId '(.*)'/.exec(build)?.[1], applicationId)
@@ -68,6 +69,8 @@ async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
   expect('open to debuggers', application.$['android:debuggable'], undefined)
   expect('oldest system', /android\.minSdkVersion=(.*)/.exec(properties)?.[1], OLDEST_ANDROID)
+  expect('colours', /name="AppTheme" parent="(.*?)"/.exec(styles)?.[1], 'Theme.AppCompat.Light.NoActionBar')
+  expect('what stands before the first screen', styles.match(/(?<="android:windowBackground">)[^<]*/g), ['@android:color/white'])
   for (const picture of ['ic_launcher', 'ic_launcher_foreground']) expect(picture, existsSync(join(main, `res/mipmap-xxxhdpi/${picture}.webp`)), true)
 }
 
