@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { translator } from '../i18n/translator'
 import { siteRegistry } from '../site/siteRegistry'
 import { auctionsConverter } from './auctionsConverter'
+import { liveSaleConverter } from './liveSaleConverter'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -19,10 +20,11 @@ test.each([
   expect(auctionsConverter.convertCadAuctions({ upcomingAuctions: [SALE] }, site).upcoming).toMatchObject([{ auctionDate, timer }])
 })
 
-test('a sale of yesterday is listed today only while it is under way', () => {
+test('a sale of yesterday is listed today, and entered, only while it is under way', () => {
   vi.useFakeTimers({ now: new Date('2027-01-05T09:00:00Z') })
-  const sale = (auctionId: number, closedFlag: string, saleStartTimestamp: string) => ({ auctionId, closedFlag, saleStartTimestamp })
-  const data = [sale(1, 'N', '2027-01-04T09:00:00Z'), sale(2, 'I', '2027-01-04T20:00:00Z'), sale(3, 'N', '2027-01-05T08:50:00Z')]
+  const sale = (auctionId: number, closedFlag: string, saleStartTimestamp: string) => ({ auctionId, closedFlag, saleStartTimestamp, yardNumber: 7, laneCode: 'A' })
+  const data = [sale(1, 'N', '2027-01-04T09:00:00Z'), sale(4, 'U', '2027-01-04T10:00:00Z'), sale(2, 'I', '2027-01-04T20:00:00Z'), sale(3, 'N', '2027-01-05T08:50:00Z')]
   const { salesLive, salesLaterToday } = auctionsConverter.convertGsAuctions({ data }, { data: [] }, siteRegistry.siteCodes.GERMANY)
   expect([salesLive, salesLaterToday].map((rows) => rows.map(({ auctionId }) => auctionId))).toEqual([[2], [3]])
+  expect(liveSaleConverter.findSale({ data }, { yardNumber: 7, auctionLane: 'A' })?.auctionId).toBe(2)
 })

@@ -125,7 +125,7 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
   isLive: Boolean(sale.isLive),
 })
 
-const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
+export const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
   closedFlag === 'I' || closedFlag === 'X' || (closedFlag === 'U' && cacheStatus === true)
 
 /** One that should have begun before today does not take place any more. */

@@ -1,4 +1,5 @@
-import { listOf, type ServiceRow } from './answerRows'
+import { listOf } from './answerRows'
+import { isRunning } from './auctionsConverter'
 
 /** A sale that runs in one lane of a yard. */
 export interface LiveSaleSummary {
@@ -28,14 +29,12 @@ export interface LaneOpener {
   auctionKey?: string
 }
 
-const isUnderWay = ({ closedFlag }: ServiceRow) => closedFlag === 'I' || closedFlag === 'X' || closedFlag === 'U'
-
 export const liveSaleConverter = {
   /** The row that the opener means; of several sales in one lane that is the one under way. */
   findSale(answer: any, { yardNumber, auctionLane, auctionId, auctionKey }: LaneOpener): LiveSaleSummary | undefined {
     const rows = listOf(answer?.data).filter((row) => Number(row.yardNumber) === Number(yardNumber) && row.laneCode === auctionLane)
     const named = rows.find((row) => (auctionKey ? row.auctionKey === auctionKey : auctionId && String(row.auctionId) === String(auctionId)))
-    const row = named ?? (auctionKey ? undefined : rows.find(isUnderWay))
+    const row = named ?? (auctionKey ? undefined : rows.find(isRunning))
     return row && {
       auctionKey: row.auctionKey,
       auctionId: row.auctionId,

@@ -13,6 +13,7 @@ import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
+import { watchSession } from '../../state/member/memberSession'
 import { Badge } from '../../ui/Badge'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
@@ -75,6 +76,8 @@ const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
 export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   const { lotNumber, row, navigator, fromLiveAuctions, onRead, onBarButtons, title, liveSale, offerAskedAt } = props
   const [page] = useState(() => createLotPage(lotNumber))
+  // The next member has asked for nothing.
+  const [isSameSession] = useState(watchSession)
   const { lot, load } = page.store
   useLotReadings(page.store)
   // A picture from edge to edge parts itself from the bar.
@@ -102,7 +105,7 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
         listedMaxBid={row?.userMaxBid}
         fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)}
         onReturnToSale={liveSale?.onReturn}
-        offerAskedAt={offerAskedAt}
+        offerAskedAt={isSameSession() ? offerAskedAt : undefined}
       />
     )
   }
