@@ -3,7 +3,7 @@ import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidStyles } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidStyles, withAppDelegate, withMainApplication } from 'expo/config-plugins'
 import { privacyManifest } from './privacyManifest'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
@@ -120,4 +120,19 @@ function startInWhite(app: ExpoConfig): ExpoConfig {
   })
 }
 
-export default startInWhite(config)
+/**
+ * All screens are drawn from left to right. The application speaks Arabic, for which phones would mirror them, and React
+ * Native looks this up before any script runs.
+ */
+function keepLeftToRight(app: ExpoConfig): ExpoConfig {
+  const withIos = withAppDelegate(app, ({ modResults, ...file }) => {
+    const contents = modResults.contents.replace(/(?=^ *let delegate = )/m, '    UserDefaults.standard.set(false, forKey: "RCTI18nUtil_allowRTL")\n')
+    return { ...file, modResults: { ...modResults, contents } }
+  })
+  return withMainApplication(withIos, ({ modResults, ...file }) => {
+    const contents = modResults.contents.replace(/(?=^ *loadReactNative\()/m, '    com.facebook.react.modules.i18nmanager.I18nUtil.instance.allowRTL(this, false)\n')
+    return { ...file, modResults: { ...modResults, contents } }
+  })
+}
+
+export default keepLeftToRight(startInWhite(config))

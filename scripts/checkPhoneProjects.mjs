@@ -69,6 +69,8 @@ async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
   expect('open to debuggers', application.$['android:debuggable'], undefined)
   expect('oldest system', /android\.minSdkVersion=(.*)/.exec(properties)?.[1], OLDEST_ANDROID)
+  const start = readFileSync(join(folder, 'android/app/src/main/java', ...applicationId.split('.'), 'MainApplication.kt'), 'utf8')
+  expect('left to right from the start', /allowRTL\(this, false\)[^]*loadReactNative\(/.test(start), true)
   expect('colours', /name="AppTheme" parent="(.*?)"/.exec(styles)?.[1], 'Theme.AppCompat.Light.NoActionBar')
   expect('what stands before the first screen', styles.match(/(?<="android:windowBackground">)[^<]*/g), ['@android:color/white'])
   for (const picture of ['ic_launcher', 'ic_launcher_foreground']) expect(picture, existsSync(join(main, `res/mipmap-xxxhdpi/${picture}.webp`)), true)
@@ -96,6 +98,8 @@ async function checkIos(expect, { folder, brand, name, applicationId }) {
   const privacy = plist.default.parse(readFileSync(join(main, 'PrivacyInfo.xcprivacy'), 'utf8'))
   expect('privacy manifest, tracking', privacy.NSPrivacyTracking, false)
   expect('privacy manifest, payment data', privacy.NSPrivacyCollectedDataTypes.some((data) => data.NSPrivacyCollectedDataType.endsWith('PaymentInfo')), true)
+  const start = readFileSync(join(main, 'AppDelegate.swift'), 'utf8')
+  expect('left to right from the start', /"RCTI18nUtil_allowRTL"[^]*startReactNative/.test(start), true)
   expect('icon', [icon.width, icon.height, icon.hasAlpha], [1024, 1024, false])
 }
 

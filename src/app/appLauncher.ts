@@ -2,7 +2,6 @@ import { lastSearchOffer } from '../features/search/lastSearchOffer'
 import { i18n } from '../i18n/i18n'
 import { languageRegistry } from '../i18n/languageRegistry'
 import { deviceLocale } from '../platform/deviceLocale'
-import { keepLeftToRight } from '../platform/keepLeftToRight'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { emptyPictureCache } from '../platform/pictureCache'
@@ -62,7 +61,6 @@ export const appLauncher = {
   /** Runs once, when the application opens. */
   async launch(): Promise<void> {
     emptyPictureCache()
-    keepLeftToRight()
     setApplicationStart(appLauncher.startApp)
     onMaintenance(() => navigation.startSingleScreenApp({ screen: updateRoutes().MAINTENANCE_PAGE }))
     await nameDevice()
