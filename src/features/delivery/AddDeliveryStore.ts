@@ -75,14 +75,15 @@ export class AddDeliveryStore {
   ending?: Ending = undefined
   private isInSight = true
   private readonly quotes = createRequestTickets()
+  private readonly lists = createRequestTickets()
   private readonly isSameSession = watchSession()
 
   constructor(readonly flow: DeliveryFlow) {
     this.postcode = ownDeliveryCode(flow.member, flow.site)
     if (flow.lot.deliveryOrdered) this.earlier = { postcode: this.postcode }
-    makeAutoObservable<this, 'quotes' | 'isSameSession'>(
+    makeAutoObservable<this, 'quotes' | 'lists' | 'isSameSession'>(
       this,
-      { flow: false, quotes: false, isSameSession: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef, ending: observableRef },
+      { flow: false, quotes: false, lists: false, isSameSession: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef, ending: observableRef },
       { autoBind: true },
     )
   }
@@ -143,17 +144,19 @@ export class AddDeliveryStore {
   /** Chooses the address with the number, or else the first. */
   async loadLocations(locationKey?: number): Promise<void> {
     const { lotNumber, yardNumber = 0 } = this.flow.lot
+    const isNewest = this.lists.take()
     this.locations = 'loading'
     this.chosen = undefined
     try {
       const { data } = await memberApi.getDeliveryLocations(lotNumber, yardNumber)
+      if (!isNewest()) return
       runInAction(() => (this.locations = data))
       const location = locationKey === undefined ? data[0] : data.find((each) => each.locationKey === locationKey)
       if (location) this.choose(location)
       else if (!data.length) this.openNewLocation()
     } catch (error) {
       logFailure('The delivery locations could not be read', error)
-      runInAction(() => (this.locations = 'failed'))
+      if (isNewest()) runInAction(() => (this.locations = 'failed'))
     }
   }
 
@@ -185,6 +188,8 @@ export class AddDeliveryStore {
 
   back(): void {
     this.fault = ''
+    // A list that comes late would choose an address, and its price, on another step.
+    this.lists.invalidate()
     if (this.step === 'newLocation' && Array.isArray(this.locations) && this.locations.length) {
       this.step = 'location'
       if (this.chosen) this.choose(this.chosen)
