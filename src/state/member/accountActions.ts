@@ -11,7 +11,7 @@ import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction, Member } from '../appState'
 import { errorActions } from '../messages/errorActions'
 import { snackbarActions } from '../messages/snackbarActions'
-import { watchSession } from './memberSession'
+import { watchSession, withinSession } from './memberSession'
 
 const loadAccountAlert = (response: AccountAlertAnswer) => ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response })
 
@@ -135,19 +135,13 @@ export const accountActions = {
       const bidder = memberConverter.gsConvertBidderEmail(email, getState().auth.user)
       if (!bidder) return
       const isSameSession = watchSession()
-      /** What is left to do must not go out in the next member's session. */
-      async function step<Answer>(request: Promise<Answer>): Promise<Answer> {
-        const answer = await request
-        if (!isSameSession()) throw {} satisfies HttpFailure
-        return answer
-      }
       dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER })
       let isUpdated = false
       try {
-        let objection = technicalMessage(await step(memberApi.updateBidderEmailData(bidder)))
+        let objection = technicalMessage(await withinSession(memberApi.updateBidderEmailData(bidder)))
         if (objection) return objection
-        const { data } = await step(memberApi.getBrokerDetails(bidder))
-        objection = technicalMessage(await step(memberApi.updateBidderAccount(bidder.bidderNumber, outParam(data, 'Out_Master_Reseller'))))
+        const { data } = await withinSession(memberApi.getBrokerDetails(bidder))
+        objection = technicalMessage(await withinSession(memberApi.updateBidderAccount(bidder.bidderNumber, outParam(data, 'Out_Master_Reseller'))))
         if (objection) return objection
         isUpdated = true
       } finally {

@@ -1,5 +1,6 @@
 import { alertQueue } from '../../platform/alert'
 import { documentCache } from '../../platform/documentCache'
+import type { HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
@@ -21,6 +22,17 @@ export function onMemberLeft(empty: () => void): void {
 export function watchSession(): () => boolean {
   const own = session
   return () => own === session
+}
+
+/**
+ * For a request that others follow. Rejects, like one without an answer, once the member has left: what is left to do must
+ * not go out in the next one's session.
+ */
+export async function withinSession<Answer>(request: Promise<Answer>): Promise<Answer> {
+  const isSameSession = watchSession()
+  const answer = await request
+  if (!isSameSession()) throw {} satisfies HttpFailure
+  return answer
 }
 
 /**

@@ -3,6 +3,7 @@ import { billingService } from '../../../services/billingService'
 import { secureMds } from '../../../services/secureMds'
 import { ACTION_TYPES } from '../../../state/actionTypes'
 import { appStateStore } from '../../../state/appStateStore'
+import { forgetMember } from '../../../state/member/memberSession'
 import { DomesticDeliveryStore } from './DomesticDeliveryStore'
 
 const lot = { invoiceDescription: '2017 HONDA ACCORD', lotNumber: 41, lotYardNumber: 7 }
@@ -45,6 +46,18 @@ test('directions for the driver are saved before the order, which carries price 
   expect(saveInstruction).toHaveBeenCalledExactlyOnceWith(1, 'Ring')
   expect(order).toHaveBeenCalledExactlyOnceWith({ successful: true, deliveryPrice: 100, quoteId: 'Q', ...lot, deliveryAddress: saved })
   expect(store.step).toBe('done')
+})
+
+test('whoever leaves while his directions are saved orders nothing for the next member', async () => {
+  vi.spyOn(secureMds, 'postDeliveryAddressInstructions').mockImplementationOnce(async () => {
+    await Promise.resolve()
+    void appStateStore.dispatch(forgetMember())
+    appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: 43 } })
+    return answer({})
+  })
+  store.type('Ring')
+  await store.order()
+  expect(order).not.toHaveBeenCalled()
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { logFailure } from '../../../platform/logFailure'
 import { billingService } from '../../../services/billingService'
 import type { DeliveredLot, DeliveryAddress, DeliveryAddressResponse, DomesticEstimate } from '../../../services/domesticDelivery'
 import { secureMds } from '../../../services/secureMds'
+import { withinSession } from '../../../state/member/memberSession'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { isDomesticOrdered, type DomesticNote } from './followUpDomestic'
@@ -123,7 +124,7 @@ export class DomesticDeliveryStore {
       subject: `lot:${lot.lotNumber}`,
       proof: ({ successful }) => successful,
       send: async () => {
-        const deliveryAddress = typedInstruction ? await saveInstruction(selected, typedInstruction) : selected
+        const deliveryAddress = typedInstruction ? await withinSession(saveInstruction(selected, typedInstruction)) : selected
         return billingService.orderDelivery({ ...estimate, ...lot, deliveryAddress })
       },
       note,

@@ -8,6 +8,7 @@ import { memberApi } from '../../../services/memberApi'
 import { secureMds } from '../../../services/secureMds'
 import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
+import { withinSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 
@@ -116,8 +117,8 @@ class DigitalPurchases {
   private async tellService(purchase: StorePurchase): Promise<boolean> {
     const buyer = signedIn() ?? this.applicant
     if (!appStore || !buyer || !isOf(buyer, purchase)) return false
-    const transactionReceipt = await appStore.receipt()
-    const { data } = await memberApi.validateInAppPurchaseReceipt({ transactionReceipt })
+    const transactionReceipt = await withinSession(appStore.receipt())
+    const { data } = await withinSession(memberApi.validateInAppPurchaseReceipt({ transactionReceipt }))
     if (!data?.receipt) return false
     const answer = await secureMds.postDigitalMembershipPayment({ ...buyer, receipt: { ...purchase, transactionReceipt } })
     if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false

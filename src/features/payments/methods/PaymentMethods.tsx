@@ -8,6 +8,7 @@ import { secureMds } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
+import { withinSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -83,7 +84,7 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
 
   /** The marked method also renews the membership. */
   async function markAndRenew({ memberPaymentMethodId }: MemberPaymentMethod) {
-    await secureMds.updateDefaultPayMethod(memberPaymentMethodId)
+    await withinSession(secureMds.updateDefaultPayMethod(memberPaymentMethodId))
     return secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: true })
   }
   async function changeDefault(method: MemberPaymentMethod) {

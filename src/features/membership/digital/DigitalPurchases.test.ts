@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest'
+import { appStore } from '../../../platform/appStore'
+import { memberApi } from '../../../services/memberApi'
+import { secureMds } from '../../../services/secureMds'
+import { ACTION_TYPES } from '../../../state/actionTypes'
+import { appStateStore } from '../../../state/appStateStore'
+import { forgetMember } from '../../../state/member/memberSession'
+import { digitalPurchases } from './DigitalPurchases'
+
+vi.mock('../../../platform/appStore', () => ({
+  appStore: {
+    listen: () => {},
+    unfinished: async () => [{ productId: 'year', transactionId: '1' }],
+    receipt: async () => 'proof',
+    finish: vi.fn(async () => {}),
+  },
+}))
+
+const { dispatch } = appStateStore
+const signIn = (mdsMemberId: number) =>
+  dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: mdsMemberId, mdsMemberId } })
+
+test('what a member has bought is not recorded for the next one, and stays unfinished until its buyer is back', async () => {
+  let prove = (_answer: any) => {}
+  const validate = vi.spyOn(memberApi, 'validateInAppPurchaseReceipt').mockReturnValue(new Promise((resolve) => (prove = resolve)))
+  const record = vi.spyOn(secureMds, 'postDigitalMembershipPayment')
+  signIn(5)
+  digitalPurchases.start()
+  await vi.waitFor(() => expect(validate).toHaveBeenCalled())
+  void dispatch(forgetMember())
+  signIn(6)
+  prove({ status: 200, headers: {}, data: { receipt: {} } })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(record).not.toHaveBeenCalled()
+  expect(appStore!.finish).not.toHaveBeenCalled()
+})
