@@ -59,6 +59,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
       undefined,
       [{ text: translate('global.ok') }],
     )
+    return outcome.result === 'done'
   }
 
   function send(typed: string) {
@@ -66,14 +67,10 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
     if (!validators.validateEmail(email)) return setFault(translate('buyerpickup.error'))
     setFault(undefined)
     void change(
-      async () => {
-        const answer = await memberApi.emailGatePass(email, lotNumber)
-        dispatch(buyerPickupActions.addNewTransporter(email))
-        return answer
-      },
+      () => memberApi.emailGatePass(email, lotNumber),
       translate('buyerpickup.success'),
       (message) => message ?? translate('buyerpickup.invalidLot'),
-    )
+    ).then((isDone) => isDone && dispatch(buyerPickupActions.addNewTransporter(email)))
   }
 
   const cancel = () =>

@@ -11,6 +11,7 @@ import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
 import type { ListPaneProps } from '../../shell/withListDetailPane'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { watchSession } from '../../state/member/memberSession'
 import { errorActions } from '../../state/messages/errorActions'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
@@ -60,13 +61,14 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
   }, [first, isChosenThere, selectRow])
 
   async function remove({ searchKey }: SavedSearch) {
+    const isSameSession = watchSession()
     setDeleted((keys) => [...keys, searchKey])
     try {
       await memberApi.deleteSavedSearch(searchKey, memberId)
       void queryClient.invalidateQueries({ queryKey: ['savedSearches'] })
     } catch (error) {
       setDeleted((keys) => keys.filter((key) => key !== searchKey))
-      dispatch(errorActions.handleError(error))
+      if (isSameSession()) dispatch(errorActions.handleError(error))
     }
   }
 

@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { openLink } from '../../../platform/openLink'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { watchSession } from '../../../state/member/memberSession'
 import { putOffPrompts } from '../../../state/member/putOffPrompts'
 import { errorActions } from '../../../state/messages/errorActions'
 import { Sentence } from '../../../ui/Sentence'
@@ -22,15 +23,16 @@ export function EpayTncModal() {
   const [busy, setBusy] = useState(false)
 
   async function accept() {
+    const isSameSession = watchSession()
     setBusy(true)
     const userActionId = openAction(actions, 'EPAY_TNC')?.userActionId
     try {
       const update = { userActionId, actionStatus: 'COMPLETED' }
       const answer = await dispatch(AuthActions.updateAccountAlert(update, i18n.translate('epay.termsAccepted')))
       if (answer) dispatch(putOffPrompts.putOff('bankTerms'))
-      else dispatch(errorActions.handleError({ status: 200 }))
+      else if (isSameSession()) dispatch(errorActions.handleError({ status: 200 }))
     } catch (error) {
-      dispatch(errorActions.handleError(error))
+      if (isSameSession()) dispatch(errorActions.handleError(error))
     }
     setBusy(false)
   }
