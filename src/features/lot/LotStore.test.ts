@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { apiHandler } from '../../services/apiHandler'
 import { memberApi } from '../../services/memberApi'
+import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore } from '../../state/appStateStore'
 import { forgetMember } from '../../state/member/memberSession'
@@ -101,4 +102,26 @@ test('what a visitor has typed is there after he has signed in, but not for the 
   signIn(43)
   await fresh.open()
   expect(fresh.draft.amounts.setMaxBid).toBe(525)
+})
+
+test('a known offer outlives an older answer and a failed one', async () => {
+  appStateStore.dispatch({ type: ACTION_TYPES.RESET_STATE, response: siteRegistry.siteCodes.US })
+  signIn(42)
+  post.mockResolvedValue(answer({ kivoAppUser: true }))
+  const offer = (offerAmount: number) => ({ status: 200, headers: {}, data: { offerAmount } })
+  let answerFirst = (_answer: any) => {}
+  const ask = vi.spyOn(memberApi, 'getOfferForLot').mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
+    .mockResolvedValueOnce(offer(300)).mockRejectedValueOnce({}).mockResolvedValueOnce(offer(0))
+  const told = async () => {
+    await Promise.allSettled(ask.mock.results.map(({ value }) => value))
+    return [store.lot?.isOfferPlaced, store.lot?.offerAmt]
+  }
+  await store.open()
+  await store.readAgain()
+  answerFirst(offer(0))
+  expect(await told()).toEqual([true, 300])
+  await store.readQuietly()
+  expect(await told()).toEqual([true, 300])
+  await store.readQuietly()
+  expect(await told()).toEqual([false, 0])
 })

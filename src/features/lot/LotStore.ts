@@ -51,6 +51,7 @@ export class LotStore {
   /** False while another screen covers the page, and after it has closed. */
   isInSight = true
   private readonly readings = createRequestTickets()
+  private readonly offerReadings = createRequestTickets()
   /** Quiet readings in a row that did not succeed. */
   private missed = 0
   private reader?: number = undefined
@@ -58,9 +59,9 @@ export class LotStore {
   private apart = NOTHING_APART
 
   constructor(readonly lotNumber: number) {
-    makeAutoObservable<this, 'readings' | 'missed' | 'reader' | 'apart'>(
+    makeAutoObservable<this, 'readings' | 'offerReadings' | 'missed' | 'reader' | 'apart'>(
       this,
-      { lotNumber: false, facts: observableRef, draft: observableRef, delivery: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false, apart: false },
+      { lotNumber: false, facts: observableRef, draft: observableRef, delivery: observableRef, eligibility: observableRef, isInSight: false, readings: false, offerReadings: false, missed: false, reader: false, apart: false },
       { autoBind: true },
     )
   }
@@ -177,8 +178,11 @@ export class LotStore {
 
   private async askForOffer() {
     const { reader } = this
+    const isNewest = this.offerReadings.take()
     const { isOfferPlaced, offerAmt } = await loadOffer(this.lotNumber)
-    if (reader === this.reader) this.add({ isOfferPlaced, offerAmt })
+    if (reader !== this.reader || !isNewest()) return
+    // Where it could not be read, what is known holds.
+    if (offerAmt !== undefined || !this.apart.isOfferPlaced) this.add({ isOfferPlaced, offerAmt })
   }
 
   /** Asks whether the member may bid, for whatever on the page wants to know; throws where nobody can tell. */

@@ -120,6 +120,18 @@ test('bids are sorted by how they stand', async () => {
   expect(getState().lotlist.mybids?.results).toMatchObject(lots(3, 2, 1))
 })
 
+test('an order chosen while the list is read again holds for what comes', async () => {
+  openSite(US)
+  let answerLate: (answer: object) => void = () => {}
+  getMyBids.mockResolvedValueOnce(page([2, 1])).mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+  await dispatch(masterListActions.getMyBids({ sortBy: 'lot', sortReverse: '1' }))
+  const underWay = dispatch(masterListActions.getMyBids())
+  await dispatch(masterListActions.sortMyBids({ sortBy: 'lot', sortReverse: '0' }))
+  answerLate(page([3, 1, 2]))
+  await underWay
+  expect(getState().lotlist.mybids).toMatchObject({ results: lots(3, 2, 1), listState: { sortBy: 'lot', sortReverse: '0' }, loading: false })
+})
+
 test('whoever signs in next sees nothing of the last member, not even an answer under way', async () => {
   let answerLate: (answer: object) => void = () => {}
   getGSPaymentsDue.mockResolvedValueOnce(page([1])).mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))

@@ -127,12 +127,16 @@ const loadPage =
   async (dispatch, getState) => {
     const isNewest = loads[kind.list].take()
     const isFirstPage = pageNumber === 0
+    const before = listOf(getState(), kind).listState
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOTLIST, response: kind.list, loading: isFirstPage ? 'first' : 'more' })
     try {
       const data = await request(kind, getState(), listState, pageNumber)
       if (!isNewest()) return false
-      const result = sortsHere(kind, getState()) ? sorted(data, listState) : data
-      dispatch({ type: isFirstPage ? kind.load : kind.more!, response: result, listState })
+      // The rows that are there may have been sorted meanwhile.
+      const now = listOf(getState(), kind).listState
+      const ordered = now && now !== before ? { ...listState, sortBy: now.sortBy, sortReverse: now.sortReverse } : listState
+      const result = sortsHere(kind, getState()) ? sorted(data, ordered) : data
+      dispatch({ type: isFirstPage ? kind.load : kind.more!, response: result, listState: ordered })
       if (kind.badge && listState.filterParams.isDefault) {
         counts[kind.list].invalidate()
         dispatch({ type: kind.badge, response: result.resultCount ?? 0 })

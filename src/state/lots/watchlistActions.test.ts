@@ -56,6 +56,19 @@ test('a lot starred while the list is read is on it', async () => {
   expect(watchlistStore.getWatchlistLots()).toEqual([1, 5])
 })
 
+test('an order chosen while the lots are read is the one in which they come', async () => {
+  let finish: (read: unknown) => void = () => {}
+  vi.spyOn(memberApi, 'getWatchlistLots').mockReturnValueOnce(new Promise((resolve) => (finish = resolve as typeof finish)))
+  const pages = vi.spyOn(searchApi, 'getSolrWatchlist').mockReturnValue(page([1, 2], 2))
+  dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response: [1] })
+  const read = dispatch(watchlistActions.getWatchlist(order))
+  const byPrice = { sort: ['current_bid asc'], sortReverse: '0' } as const
+  await dispatch(watchlistActions.getWatchlistSolrDetails(byPrice))
+  finish({ data: rows(1, 2) })
+  await read
+  expect(pages).toHaveBeenLastCalledWith([1, 2], { pageNumber: 1, ...byPrice })
+})
+
 test('a star follows the outcome', async () => {
   const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(done())
   const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 500 })

@@ -20,6 +20,9 @@ onMemberLeft(pageLoads.invalidate)
 /** Grows with every lot put on the list or taken off it. */
 let changes = 0
 
+/** In which order the list was asked for last. The numbers of its lots may have been asked for before that. */
+let newestOrder: WatchlistOrder | undefined
+
 const changesUnderWay = new Map<number, Promise<unknown>>()
 
 /** The changes of one lot reach the service one after the other, so that the last press counts, however fast they come. */
@@ -125,14 +128,16 @@ export const watchlistActions = {
     async (dispatch, getState) => {
       const isSameMember = watchSession()
       const knownChanges = changes
+      if (order) newestOrder = order
       if (order && !keepsRows) dispatch({ type: ACTION_TYPES.INITIALIZE_WATCH_LIST })
       try {
         const response = await readWatchedLots(getState())
         if (!isSameMember()) return
+        const orderNow = order && newestOrder
         // A lot that has been starred meanwhile may be missing in the answer.
-        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(order, keepsRows))
+        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(orderNow, keepsRows))
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
-        if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order, keepsRows))
+        if (orderNow) await dispatch(watchlistActions.getWatchlistSolrDetails(orderNow, keepsRows))
       } catch (error) {
         if (order && isSameMember()) dispatch(endLoading(error))
         // Nobody has asked for the stars.
@@ -142,10 +147,11 @@ export const watchlistActions = {
 
   /** Loads the first page of the lots already known, in an order. */
   getWatchlistSolrDetails:
-    ({ sort, sortReverse }: WatchlistOrder, keepsRows = false): DeferredAction<Promise<void>> =>
+    (order: WatchlistOrder, keepsRows = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
+      newestOrder = order
       const { lotNumbers = [] } = getState().watchlist
-      const request = { lotNumbers, sort, sortReverse }
+      const request = { lotNumbers, ...order }
       dispatch({ type: ACTION_TYPES.CLEAR_WATCHLIST_DATA, response: request, keepsRows })
       if (lotNumbers.length) await dispatch(loadPage(request, 1))
       else dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, isFirstPage: true })
