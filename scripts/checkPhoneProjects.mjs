@@ -15,8 +15,9 @@ const [{ default: plist }, { default: configPlugins }, { default: sharp }] = awa
  * phone would resent. A new permission has to be wanted: it joins one of these lists.
  */
 const ANDROID_PERMISSIONS = [
-  'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'INTERNET', 'READ_CALENDAR', 'RECORD_AUDIO',
-  'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE', 'WRITE_CALENDAR',
+  'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'ACCESS_NETWORK_STATE', 'ACCESS_WIFI_STATE', 'CAMERA', 'DETECT_SCREEN_CAPTURE',
+  'DOWNLOAD_WITHOUT_NOTIFICATION', 'INTERNET', 'MODIFY_AUDIO_SETTINGS', 'POST_NOTIFICATIONS', 'READ_CALENDAR', 'RECEIVE_BOOT_COMPLETED',
+  'RECORD_AUDIO', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE', 'WAKE_LOCK', 'WRITE_CALENDAR',
 ]
 const IOS_PERMISSIONS = [
   'NSCalendarsFullAccessUsageDescription', 'NSCalendarsUsageDescription', 'NSCameraUsageDescription', 'NSFaceIDUsageDescription',
@@ -33,6 +34,17 @@ const BRAND_NAMES = JSON.parse(readFileSync('src/ui/brandNames.json', 'utf8'))
 const SOURCES = ['app.config.ts', 'privacyManifest.ts', 'index.ts', 'package.json', 'tsconfig.json', 'icons', 'sandbox', 'src']
 const run = promisify(execFile)
 const complaints = []
+
+const readManifest = (file) => configPlugins.AndroidConfig.Manifest.readAndroidManifestAsync(file).then(({ manifest }) => manifest)
+
+/** What the libraries ask for on Android: Gradle adds it to what the generated project names. */
+async function permissionsOfLibraries() {
+  const ask = async (what) => JSON.parse((await run('npx', ['--no-install', 'expo-modules-autolinking', what, '--platform', 'android', '--json'], { maxBuffer: 2 ** 26 })).stdout)
+  const [{ modules }, { dependencies }] = await Promise.all([ask('resolve'), ask('react-native-config')])
+  const folders = [...modules.flatMap(({ projects }) => projects), ...Object.values(dependencies).map(({ platforms }) => platforms.android)]
+  const files = folders.map((library) => library && join(library.sourceDir, 'src/main/AndroidManifest.xml')).filter((file) => file && existsSync(file))
+  return (await Promise.all(files.map(readManifest))).flatMap((manifest) => manifest['uses-permission'] ?? [])
+}
 
 /** Generates both projects of a brand with settings that no other one has, and gives their folder. */
 async function generate(brand) {
@@ -52,10 +64,13 @@ async function generate(brand) {
 
 async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   const main = join(folder, 'android/app/src/main')
-  const { manifest } = await configPlugins.AndroidConfig.Manifest.readAndroidManifestAsync(join(main, 'AndroidManifest.xml'))
+  const manifest = await readManifest(join(main, 'AndroidManifest.xml'))
   const application = manifest.application[0]
   const activity = application.activity[0]
-  const wanted = manifest['uses-permission'].map(({ $ }) => $).filter((each) => each['tools:node'] !== 'remove')
+  const names = (permissions) => permissions.map(({ $ }) => $['android:name'].replace('android.permission.', ''))
+  const own = manifest['uses-permission']
+  const removed = names(own.filter(({ $ }) => $['tools:node'] === 'remove'))
+  const wanted = new Set(names([...own, ...fromLibraries]).filter((name) => !removed.includes(name)))
   const schemes = activity['intent-filter'].flatMap(({ data = [] }) => data.map(({ $ }) => $['android:scheme']))
   const build = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8')
   const properties = readFileSync(join(folder, 'android/gradle.properties'), 'utf8')
@@ -63,7 +78,7 @@ async function checkAndroid(expect, { folder, brand, name, applicationId }) {
 
   expect('name', /name="app_name">(.*?)</.exec(readFileSync(join(main, 'res/values/strings.xml'), 'utf8'))?.[1], name)
   expect('application id', /applicationId '(.*)'/.exec(build)?.[1], applicationId)
-  expect('permissions', wanted.map((each) => each['android:name'].replace('android.permission.', '')).sort(), ANDROID_PERMISSIONS)
+  expect('permissions', [...wanted].sort(), ANDROID_PERMISSIONS)
   expect('schemes', schemes, schemesOf(brand))
   expect('orientation', activity.$['android:screenOrientation'], 'unspecified')
   expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
@@ -104,6 +119,7 @@ async function checkIos(expect, { folder, brand, name, applicationId }) {
 }
 
 console.log('Generating the native projects of all brands …')
+const fromLibraries = await permissionsOfLibraries()
 await Promise.all(Object.entries(BRAND_NAMES).map(async ([brand, name]) => {
   const { folder, applicationId } = await generate(brand)
   for (const [platform, check] of Object.entries({ Android: checkAndroid, iOS: checkIos })) {
