@@ -26,6 +26,9 @@ async function openLot(page: Page, lot: Lot) {
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
 }
 
+/** As when the member comes back to the application. */
+const readLotAgain = (page: Page) => page.evaluate(() => dispatchEvent(new Event('visibilitychange')))
+
 test('a bid: too low, then confirmed once by two presses, and it leads', async ({ page, sandbox }) => {
   const errors = watchErrors(page)
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.currentBid > 1000 && each.currentBid < 3000)
@@ -241,6 +244,12 @@ for (const { site, accepted, waiting } of [
 
       await openLot(page, first)
       await press(page, 'bidBarButton')
+      await press(page, 'acceptCounterBid')
+      // The seller asks for more while the member reads: he buys at no price that he has not seen.
+      first.reserve += 20_000
+      await readLotAgain(page)
+      await expect(inSight(page, 'confirmCommitment')).toBeDisabled()
+      await press(page, 'sheetBack')
       await press(page, 'acceptCounterBid')
       await press(page, 'confirmCommitment')
       await press(page, 'closeOutcome')

@@ -5,14 +5,16 @@ import { useLotPage } from '../lotPage'
 import { stayAt } from './chooseBidPanel'
 import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
+import { answerFault } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
 export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, choice, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
+  const ownBid = stayAt(choice)
   return (
     <Commitment
       facts={[
-        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(stayAt(choice) || undefined, lot.currencyCode) },
+        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid || undefined, lot.currencyCode) },
         { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) },
       ]}
       committed={{ label: i18n.translate('global.yourCounterBid'), amount: committedAmountText(store.draft.amounts.counterBid, lot) }}
@@ -20,6 +22,7 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
       confirmText={i18n.translate('global.confirmBid')}
       onConfirm={() => void bidding.submitCounterBid(tell)}
       busy={bidding.isBusy}
+      fault={answerFault(store.draft, lot, ownBid)}
       testId="confirmCounterBidPanelView"
     />
   )

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { NO_DRAFT, type BidDraft } from './bidDraft'
-import { draftFaults } from './draftFaults'
+import { answerFault, draftFaults } from './draftFaults'
 import { NO_BIDS } from './suggestBids'
 
 const lot: LotRecord = { lotNumber: 1, currentBid: 600, bidIncrement: 25, currencyCode: 'USD' }
@@ -22,4 +22,15 @@ test.each<[string, BidDraft, LotRecord, object]>([
   ],
 ])('%s', (_, chosen, on, faults) => {
   expect(draftFaults(chosen, on)).toEqual(faults)
+})
+
+test.each<[string, BidDraft['counterBidChoice'], number, string | undefined]>([
+  ['the seller’s minimum as it was read', 'acceptSellerMinimum', 5600, undefined],
+  ['another minimum than the one that was read', 'acceptSellerMinimum', 5000, 'The price is now $5,600\u00a0USD.'],
+  ['the member’s own bid', 'keepCurrentBid', 500, undefined],
+  ['his own bid from before he raised it elsewhere', 'keepCurrentBid', 450, 'The price is now $500\u00a0USD.'],
+  ['a higher bid', 'increaseBid', 5000, undefined],
+  ['a higher bid that has been passed', 'increaseBid', 550, outdated],
+])('an answer to the seller: %s', (_, counterBidChoice, counterBid, fault) => {
+  expect(answerFault({ ...draft({ counterBid }), counterBidChoice }, { ...lot, sellerMinimum: 5600 }, 500)).toBe(fault)
 })

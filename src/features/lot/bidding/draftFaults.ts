@@ -10,6 +10,9 @@ import type { BidKind } from './suggestBids'
 
 const translate = (key: TextKey, amount: string) => i18n.translate(key).replace('{0}', () => amount)
 
+const changedPrice = (price: number, { currencyCode }: LotRecord) =>
+  translate('lotDetails.panelViews.changedPrice', amountText(price, currencyCode))
+
 /**
  * What no longer fits of amounts that were right when the member chose them, because the lot has moved on since. An
  * amount that never fitted is told when he wants to send it (`bidFaults`).
@@ -29,9 +32,18 @@ export function draftFaults({ amounts, price }: BidDraft, lot: LotRecord): Parti
   }
   const purchasePrice = Math.trunc(lot.buyTodayBid ?? 0)
   for (const kind of ['buyItNowBid', 'acceptOfferBid'] as const) {
-    if (amounts[kind] !== purchasePrice) {
-      faults[kind] = translate('lotDetails.panelViews.changedPrice', amountText(purchasePrice, lot.currencyCode))
-    }
+    if (amounts[kind] !== purchasePrice) faults[kind] = changedPrice(purchasePrice, lot)
   }
   return faults
+}
+
+/**
+ * The same for the answer to a counter-offer that the member is about to confirm. To accept the seller's minimum, or to
+ * stay at his own bid, holds for the amount that he has read.
+ */
+export function answerFault(draft: BidDraft, lot: LotRecord, ownBid: number): string | undefined {
+  const { counterBidChoice, amounts } = draft
+  if (counterBidChoice === 'increaseBid') return draftFaults(draft, lot).counterBid
+  const amountNow = counterBidChoice === 'acceptSellerMinimum' ? (lot.sellerMinimum ?? 0) : ownBid
+  return amounts.counterBid === amountNow ? undefined : changedPrice(amountNow, lot)
 }
