@@ -22,6 +22,19 @@ test('whoever has refused notifications is led to the settings of the phone', as
   await control('notify_Outbid')
 })
 
+test('notifications that cannot be had yet are told, and are there at the next try', async () => {
+  device.isPushServiceAway = true
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await press(control('drawer'))
+  await press(control('settings.notifications'))
+  await text('This page could not be opened.')
+  device.isPushServiceAway = false
+  await press(button('Try Again'))
+  await press(control('notify_Outbid'))
+})
+
 test('the switch for the finger stands where the member has put it', async () => {
   device.knowsOwnerBy = 'finger'
   await openApplication()

@@ -1,8 +1,8 @@
 import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
 import { closeApplication, loadScreens, openApplication } from './application'
-import { device } from './device/device'
-import { chooseRegion, control, goBack, press, title, webPageAsks } from './steps'
+import { device, SCREEN } from './device/device'
+import { button, chooseRegion, control, goBack, library, press, text, title, webPageAsks } from './steps'
 
 test('the code of every screen loads', async () => {
   const failed = Object.entries(await loadScreens()).filter(([, screen]) => screen instanceof Error)
@@ -16,6 +16,18 @@ test('the region of the first start is there at the next one', async () => {
   await closeApplication()
   await openApplication()
   await title('Start | DE')
+})
+
+test('the introduction ends with the answer about notifications, whether or not they can be had yet', async () => {
+  device.isPushServiceAway = true
+  await openApplication()
+  await press(button('Select Region and Language'))
+  await press(control('applyRegion'))
+  await text('Live Auctions')
+  const { fireEvent, screen } = library()
+  await fireEvent.scroll(screen.getByLabelText('Welcome Tour'), { nativeEvent: { contentOffset: { x: 3 * SCREEN.width, y: 0 } } })
+  await press(button(Platform.OS === 'ios' ? 'Allow Notifications' : 'Continue'))
+  await title('Home | US')
 })
 
 test('another brand: home, a modal that opens and closes, the drawer', async () => {

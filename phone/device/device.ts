@@ -24,6 +24,8 @@ export const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 }
 const NEW_PHONE = {
   /** What the person answers when the system asks. */
   refuses: new Set<Permission>(),
+  /** Nobody can be reached who gives a token for push notifications. */
+  isPushServiceAway: false,
   /** A locked or damaged key store throws at whoever asks it. */
   keyStoreFails: false,
   /** How the phone knows its owner; nothing until it has been taught to. */

@@ -102,10 +102,17 @@ export const expoModules = {
   },
   ExpoNotificationChannelManager: {},
   ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications'), getPermissionsAsync: permission('notifications') },
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications') },
   ExpoPushTokenManager: {
     addListener: () => ({ remove() {} }),
-    getDevicePushTokenAsync: async () => 'push-token',
+    // Android says that it has none; iOS says nothing until it has one.
+    async getDevicePushTokenAsync() {
+      while (device.isPushServiceAway) {
+        if (isAndroid) throw new Error('SERVICE_NOT_AVAILABLE')
+        await new Promise((goOn) => setTimeout(goOn, 100))
+      }
+      return 'push-token'
+    },
     unregisterForNotificationsAsync: async () => {},
   },
   // Android has one switch for photographs and for the picture among the open applications.

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import { device } from '../../platform/device'
-import { registerForPush } from '../../platform/pushService'
+import { askForPush } from '../../platform/pushService'
 import { BrandButton } from '../../ui/BrandButton'
 import { SceneLogo } from '../../ui/SceneLogo'
 import { Text } from '../../ui/Text'
@@ -50,7 +50,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
   async function act() {
     if (action === 'chooseRegion') return onChooseRegion()
     if (action === 'next') return showSlide(index + 1, true)
-    if (action === 'allowNotifications') await registerForPush().catch(() => undefined)
+    if (action === 'allowNotifications') await askForPush().catch(() => undefined)
     onDone()
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { device } from '../../platform/device'
 import { storage } from '../../platform/storage'
 import { openHome } from '../../shell/openHome'
@@ -26,6 +26,7 @@ export function SplashScreen() {
   const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
   const [isIntroducing, setIsIntroducing] = useState(false)
+  const hasLeft = useRef(false)
 
   useEffect(() => {
     const { appVersion } = appStateStore.getState().siteConfig
@@ -33,13 +34,19 @@ export function SplashScreen() {
     storage.getItem(markerKey()).then(decide, () => decide(null))
   }, [])
 
+  /** The other button can be pressed while one still waits for the phone's question about notifications. */
+  function leave() {
+    if (!hasLeft.current) void finish()
+    hasLeft.current = true
+  }
+
   if (!isIntroducing) return <ScreenLoading />
   return (
     <IntroSlider
       slides={introSlides(site.isGlobalStack)}
       firstIndex={site.siteCode ? 1 : 0}
       onChooseRegion={() => openDialog(<RegionDialog />)}
-      onDone={finish}
+      onDone={leave}
     />
   )
 }

@@ -1,6 +1,7 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { readDevicePosition } from '../../platform/devicePosition'
+import { inTime } from '../../platform/inTime'
 import { commonApi } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
@@ -14,9 +15,6 @@ export interface NearbyPlace {
   notice?: string
 }
 
-const devicePosition = () =>
-  Promise.race([readDevicePosition(), new Promise<never>((_, fail) => setTimeout(() => fail(new Error('The position takes too long')), LONGEST_SEARCH))])
-
 async function placeOfZip(zip: string) {
   const place = (await commonApi.getGeoData(zip)).data?.[0]
   return place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : undefined
@@ -24,7 +22,7 @@ async function placeOfZip(zip: string) {
 
 /** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
 export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {
-  const position = await devicePosition().catch(() => undefined)
+  const position = await inTime(readDevicePosition(), LONGEST_SEARCH).catch(() => undefined)
   if (position) return position
 
   const notices = [i18n.translate('nearby.noPosition')]

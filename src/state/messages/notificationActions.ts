@@ -13,10 +13,10 @@ export const notificationActions = {
    * user or the platform allows none.
    */
   setNotificationRegistry:
-    (memberId: number): DeferredAction<Promise<string | undefined>> =>
+    (memberId: number, token = registerForPush()): DeferredAction<Promise<string | undefined>> =>
     async (dispatch) => {
       const isSameSession = watchSession()
-      const deviceToken = await registerForPush()
+      const deviceToken = await token
       if (!deviceToken || !isSameSession()) return
       const platform = `${device.platformName.toUpperCase()} | ${device.systemVersion}`
       await memberApi.registerDeviceSproc([memberId, deviceToken, device.model, platform])

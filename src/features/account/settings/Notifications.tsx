@@ -3,7 +3,8 @@ import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { device } from '../../../platform/device'
 import { openSystemSettings } from '../../../platform/devicePermission'
-import { isPushAllowed } from '../../../platform/pushService'
+import { inTime } from '../../../platform/inTime'
+import { askForPush, registerForPush } from '../../../platform/pushService'
 import { memberApi, type NotificationKind } from '../../../services/memberApi'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -26,11 +27,15 @@ const SWITCHES: readonly [kind: NotificationKind, textKey: TextKey][] = [
 
 const QUERY = 'notificationPreferences'
 
+/** For the device's token, in milliseconds. A sign-in registers it also when it comes later. */
+const LONGEST_WAIT = 10_000
+
 /** What the service sends to this device; null when nothing can reach it. */
 async function loadPreferences(memberId: number) {
   const { dispatch, getState } = appStateStore
-  const known = (await isPushAllowed()) ? getState().notifications.deviceToken : undefined
-  const token = known ?? (await dispatch(notificationActions.setNotificationRegistry(memberId)))
+  if (!(await askForPush())) return null
+  const register = () => dispatch(notificationActions.setNotificationRegistry(memberId, inTime(registerForPush(), LONGEST_WAIT)))
+  const token = getState().notifications.deviceToken ?? (await register())
   return token ? { token, wanted: (await memberApi.checkNotificationPreferencesSproc([memberId, token])).data } : null
 }
 
