@@ -14,6 +14,7 @@ export type Twins = [
   Fits<typeof import('./platform/clearCookies.web'), typeof import('./platform/clearCookies')>,
   Fits<typeof import('./platform/device.web'), typeof import('./platform/device')>,
   Fits<typeof import('./platform/deviceCalendar.web'), typeof import('./platform/deviceCalendar')>,
+  Fits<typeof import('./platform/devicePosition.web'), typeof import('./platform/devicePosition')>,
   Fits<typeof import('./platform/documentCache.web'), typeof import('./platform/documentCache')>,
   Fits<typeof import('./platform/documentsFolder.web'), typeof import('./platform/documentsFolder')>,
   Fits<typeof import('./platform/documentViewer.web'), typeof import('./platform/documentViewer')>,
