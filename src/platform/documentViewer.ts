@@ -1,9 +1,10 @@
+import { Share } from 'react-native'
 import BlobUtil from 'react-native-blob-util'
 import { device } from './device'
 
-/** The system's own viewer saves and prints by itself. */
+/** The system's own viewer saves and prints by itself; on iPhones its menu does, which opens over a modal screen too. */
 async function open(address: string): Promise<void> {
-  if (device.platformName === 'ios') await BlobUtil.ios.previewDocument(address)
+  if (device.platformName === 'ios') await Share.share({ url: address })
   else await BlobUtil.android.actionViewIntent(address.replace('file://', ''), 'application/pdf')
 }
 
