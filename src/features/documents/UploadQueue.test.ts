@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { pictures } from '../../platform/pictures'
 import type { MemberDocument } from '../../services/documentConverters'
 import { documentsApi } from '../../services/documentsApi'
 import { UploadQueue } from './UploadQueue'
@@ -59,4 +60,16 @@ test('what was sent off goes on when its form closes, and the next form waits fo
   expect(upload.mock.calls.map(([{ number }]) => number).sort()).toEqual(['1', '2', '3'])
   expect(first.onLeft).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('10 MB'))
   expect(progressOf(next.queue)).toEqual(['sent'])
+})
+
+test('a picture that is read after its form has closed, or its row has gone, does not stay on the device', () => {
+  const forget = vi.spyOn(pictures, 'forget').mockImplementation(() => {})
+  const { queue } = openForm()
+  queue.add({ number: '1' })
+  queue.remove(1)
+  queue.setPicture(1, { uri: 'row', bytes: 5 })
+  queue.close()
+  queue.add({ number: '2' }, { uri: 'form', bytes: 5 })
+  expect(forget.mock.calls).toEqual([['row'], ['form']])
+  expect(queue.documents).toEqual([])
 })

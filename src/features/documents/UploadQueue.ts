@@ -46,6 +46,11 @@ let turn = Promise.resolve()
 const attachmentsOf = (documents: readonly MemberDocument[], id: MemberDocument['memberDocumentId']) =>
   JSON.stringify(documents.find(({ memberDocumentId }) => memberDocumentId === id)?.attachments)
 
+/** Read too late: its form has closed, or its row has gone. */
+function leaveOut(picture?: Picture | 'unreadable'): void {
+  if (typeof picture === 'object') pictures.forget(picture.uri)
+}
+
 /** The documents of one form: chosen, on their way, sent or failed. It lives as long as its form is open. */
 export class UploadQueue {
   documents: QueuedDocument[] = []
@@ -72,6 +77,7 @@ export class UploadQueue {
 
   /** Without a picture for a number that needs none. */
   add(facts: DocumentUpload, picture?: Picture | 'unreadable'): void {
+    if (this.isClosed) return leaveOut(picture)
     this.documents.push({ id: (this.lastId += 1), upload: facts, progress: { is: 'chosen' } })
     if (picture) this.setPicture(this.lastId, picture)
   }
@@ -79,7 +85,7 @@ export class UploadQueue {
   /** In place of one that failed, or that the service would not take. */
   setPicture(id: number, picture: Picture | 'unreadable'): void {
     const document = this.find(id)
-    if (!document) return
+    if (!document) return leaveOut(picture)
     this.forgetPicture(document)
     if (picture === 'unreadable') {
       document.progress = { is: 'unusable', text: i18n.translate('documentUpload.unreadable') }
