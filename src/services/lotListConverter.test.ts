@@ -8,6 +8,7 @@ const ME = 42
 
 test.each([
   ['leading', { current_high_bid: 900, current_high_bidder: ME, max_bid_amount: 1000 }, { isBuyerHighBiddder: true, isUserOutBid: false }],
+  ['leading, raised past his maximum', { current_high_bid: 1050, current_high_bidder: ME, max_bid_amount: 1000 }, { isBuyerHighBiddder: true, isUserOutBid: false, userMaxBid: 1050 }],
   ['outbid', { current_high_bid: 900, current_high_bidder: 7, max_bid_amount: 800 }, { isBuyerHighBiddder: false, isUserOutBid: true }],
   ['nobody has bid', { current_high_bid: 0, current_high_bidder: ME }, { isBuyerHighBiddder: false, isUserOutBid: false }],
   [

@@ -114,14 +114,10 @@ function currentBidRow(row: ServiceRow): LotListItem {
   }
 }
 
-/** The documents name the high bidder and the member's maximum; whether that wins follows from both. */
+/** The documents name the high bidder. The service raises his bid in steps, past the maximum that it tells. */
 function globalStackRow(lot: ServiceRow, memberId: number | undefined, site: SiteDefinition): LotListItem {
   const hasHighBid = lot.current_high_bid > 0
-  const isHighBidder =
-    hasHighBid &&
-    Boolean(lot.current_high_bidder) &&
-    lot.current_high_bidder === memberId &&
-    lot.current_high_bid <= lot.max_bid_amount
+  const isHighBidder = hasHighBid && Boolean(lot.current_high_bidder) && lot.current_high_bidder === memberId
   const awaitingApproval = isHighBidder && lot.lot_status_code === 'C'
   const make = i18n.trServiceData(lot.lot_make_desc)
   const model = i18n.trServiceData(lot.lot_model_desc)
@@ -143,7 +139,7 @@ function globalStackRow(lot: ServiceRow, memberId: number | undefined, site: Sit
     timer: dateTimeUtils.getTimerFromUTCDate(lot.time_zone, lot.sale_date_utc),
     currencyCode: lot.currency_code,
     displayBidAmount: lot.current_high_bid,
-    userMaxBid: lot.max_bid_amount,
+    userMaxBid: isHighBidder ? Math.max(lot.max_bid_amount ?? 0, lot.current_high_bid) : lot.max_bid_amount,
     awardedHighBid: lot.awarded_high_bid,
     isBuyerHighBiddder: isHighBidder,
     isUserOutBid: hasHighBid && !isHighBidder,
