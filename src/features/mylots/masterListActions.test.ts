@@ -51,13 +51,13 @@ test('pages are appended, a failed one keeps the rows and can be asked for again
 
 test('a failed first load is no empty list; a failed refresh keeps rows and range', async () => {
   getLotsWon.mockRejectedValueOnce({ status: 500 }).mockResolvedValueOnce(page([1])).mockRejectedValueOnce({})
-  await dispatch(masterListActions.getLotsWon({ filterParams: month.value }))
+  await dispatch(masterListActions.getLotsWon({ filterParams: month.value, sortBy: 'lot' }))
   expect(getState().lotlist.lotswon).toMatchObject({ loading: false, failure: expect.any(String) })
   expect(shown()).toBeUndefined()
-  await dispatch(masterListActions.getLotsWon({ filterParams: month.value }))
+  await dispatch(masterListActions.getLotsWon())
   await dispatch(masterListActions.getLotsWon({ filterParams: older.value }))
   expect(shown()).toEqual([1])
-  expect(getState().lotlist.lotswon).toMatchObject({ loading: false, failure: undefined, listState: { filterParams: month.value } })
+  expect(getState().lotlist.lotswon).toMatchObject({ loading: false, failure: undefined, listState: { filterParams: month.value, sortBy: 'lot' } })
   expect(getState().snackBar.message?.type).toBe('error')
 })
 
@@ -130,6 +130,14 @@ test('an order chosen while the list is read again holds for what comes', async 
   answerLate(page([3, 1, 2]))
   await underWay
   expect(getState().lotlist.mybids).toMatchObject({ results: lots(3, 2, 1), listState: { sortBy: 'lot', sortReverse: '0' }, loading: false })
+})
+
+test('a range and an order chosen one right after the other both count', async () => {
+  getLotsWon.mockResolvedValueOnce(page([1])).mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce(page([2]))
+  await dispatch(masterListActions.getLotsWon({ filterParams: month.value }))
+  void dispatch(masterListActions.getLotsWon({ filterParams: older.value }))
+  await dispatch(masterListActions.sortLotsWon({ sortBy: 'lot', sortReverse: '0' }))
+  expect(getState().lotlist.lotswon).toMatchObject({ results: lots(2), listState: { filterParams: older.value, sortBy: 'lot', sortReverse: '0' } })
 })
 
 test('whoever signs in next sees nothing of the last member, not even an answer under way', async () => {

@@ -122,21 +122,26 @@ const USUAL: ListState = { filterParams: WON_LOST_FILTER_OPTIONS[0].value }
 
 const listOf = ({ lotlist }: AppState, { list }: ListKind): AnyMemberList => lotlist[list] ?? {}
 
+/** What each list is asked for until the answer is there; what the member chooses meanwhile adds to it. */
+const asked = new Map<MemberListName, ListState>()
+onMemberLeft(() => asked.clear())
+
+const chosenFor = (state: AppState, kind: ListKind) => asked.get(kind.list) ?? listOf(state, kind).listState ?? USUAL
+
 const loadPage =
   (kind: ListKind, listState: ListState, pageNumber: number): DeferredAction<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isNewest = loads[kind.list].take()
     const isFirstPage = pageNumber === 0
-    const before = listOf(getState(), kind).listState
+    asked.set(kind.list, listState)
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOTLIST, response: kind.list, loading: isFirstPage ? 'first' : 'more' })
     try {
       const data = await request(kind, getState(), listState, pageNumber)
       if (!isNewest()) return false
-      // The rows that are there may have been sorted meanwhile.
-      const now = listOf(getState(), kind).listState
-      const ordered = now && now !== before ? { ...listState, sortBy: now.sortBy, sortReverse: now.sortReverse } : listState
-      const result = sortsHere(kind, getState()) ? sorted(data, ordered) : data
-      dispatch({ type: isFirstPage ? kind.load : kind.more!, response: result, listState: ordered })
+      const chosen = chosenFor(getState(), kind)
+      asked.delete(kind.list)
+      const result = sortsHere(kind, getState()) ? sorted(data, chosen) : data
+      dispatch({ type: isFirstPage ? kind.load : kind.more!, response: result, listState: chosen })
       if (kind.badge && listState.filterParams.isDefault) {
         counts[kind.list].invalidate()
         dispatch({ type: kind.badge, response: result.resultCount ?? 0 })
@@ -145,8 +150,11 @@ const loadPage =
       return true
     } catch (error) {
       if (!isNewest()) return false
-      // Rows that are there stay; the list says itself why it has none, or no further ones.
-      const saysItself = !isFirstPage || !listOf(getState(), kind).results
+      const { results } = listOf(getState(), kind)
+      // Rows that are there stay, and what they were asked for; where there are none, the next try is for the same.
+      if (results) asked.delete(kind.list)
+      // The list says itself why it has no rows, or no further ones.
+      const saysItself = !isFirstPage || !results
       const failure = saysItself ? describeFailure(error) : undefined
       dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
       if (saysItself) logFailure(`The list ${kind.list} could not be read`, error)
@@ -174,7 +182,7 @@ const load =
   (kind: ListKind) =>
   (changes: Partial<ListState> = {}, { countOnly = false } = {}): DeferredAction<Promise<boolean>> =>
   (dispatch, getState) =>
-    dispatch(countOnly ? count(kind) : loadPage(kind, { ...USUAL, ...listOf(getState(), kind).listState, ...changes }, 0))
+    dispatch(countOnly ? count(kind) : loadPage(kind, { ...chosenFor(getState(), kind), ...changes }, 0))
 
 /** Where the service sorts, the list begins anew. */
 const sort =
@@ -182,8 +190,10 @@ const sort =
   (order: Pick<ListState, 'sortBy' | 'sortReverse'>): DeferredAction<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { results, resultCount, listState = USUAL } = listOf(getState(), kind)
+    const chosen = { ...chosenFor(getState(), kind), ...order }
+    if (!results || !sortsHere(kind, getState())) return dispatch(loadPage(kind, chosen, 0))
+    if (asked.has(kind.list)) asked.set(kind.list, chosen)
     const ordered = { ...listState, ...order }
-    if (!results || !sortsHere(kind, getState())) return dispatch(loadPage(kind, ordered, 0))
     const result = sorted({ results: [...results], resultCount }, ordered)
     dispatch({ type: kind.sort!, response: result.results, listState: ordered })
     return true
