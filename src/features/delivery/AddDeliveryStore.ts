@@ -230,6 +230,7 @@ export class AddDeliveryStore {
       if (outcome === 'none') this.earlier = undefined
     })
     if (outcome === 'ordered') track('trackVehicleDeliveryOrderComplete', { lot_number: lot.lotNumber })
+    if (outcome === 'kept' && !earlier) return this.showOrdered()
     if (outcome === 'kept' || outcome === 'none') {
       // What was saved is not to be saved again.
       if (savedKey) {
@@ -239,6 +240,14 @@ export class AddDeliveryStore {
       return
     }
     await isOrdered()
+  }
+
+  /** Somebody has ordered a delivery elsewhere since the member came. */
+  private async showOrdered(): Promise<void> {
+    this.step = 'quote'
+    this.forgetQuote()
+    this.earlier = { postcode: this.postcode }
+    await this.open()
   }
 
   /** Gives the number of the new address. Where nobody knows whether it was saved, the member sees the list. */

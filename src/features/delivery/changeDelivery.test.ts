@@ -7,7 +7,7 @@ type Fate = 'done' | 'refused' | 'lost' | 'failed'
 type Step = 'address' | 'cancel' | 'order' | 'list'
 
 /** A service that holds one delivery, to some address. */
-async function change(fates: Partial<Record<Step, Fate>>, earlier?: number) {
+async function change(fates: Partial<Record<Step, Fate>>, earlier?: number, isKnown = !!earlier) {
   let deliveredTo = earlier
   const sent: Step[] = []
   function send(step: Step, work: () => void): Verdict {
@@ -18,7 +18,7 @@ async function change(fates: Partial<Record<Step, Fate>>, earlier?: number) {
   }
   const outcome = await changeDelivery({
     address: async () => (send('address', () => {}) === 'done' ? 2 : undefined),
-    cancel: earlier ? async () => send('cancel', () => (deliveredTo = undefined)) : undefined,
+    cancel: isKnown ? async () => send('cancel', () => (deliveredTo = undefined)) : undefined,
     order: async (locationKey) => send('order', () => (deliveredTo = locationKey)),
     isOrdered: async () => (send('list', () => {}) === 'done' ? !!deliveredTo : undefined),
   })
@@ -52,4 +52,12 @@ test.each<[Partial<Record<Step, Fate>>, string]>([
   [{ order: 'failed' }, 'unknown'],
 ])('a first delivery while %j', async (fates, outcome) => {
   expect((await change(fates)).outcome).toBe(outcome)
+})
+
+test.each<[Partial<Record<Step, Fate>>, string]>([
+  [{}, 'kept'],
+  [{ order: 'refused' }, 'kept'],
+  [{ list: 'failed' }, 'none'],
+])('a first delivery, after one to another address was ordered elsewhere, while %j', async (fates, outcome) => {
+  expect(await change(fates, 1, false)).toEqual({ outcome, deliveredTo: 1, sent: 'list' })
 })

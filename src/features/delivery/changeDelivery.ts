@@ -22,12 +22,17 @@ interface DeliverySteps {
 /**
  * Orders a delivery, in place of an earlier one if there is one. These requests cannot be taken back together, so each
  * goes out only when the one before it is known to be done. A request that was refused or got no answer may have been
- * carried out all the same: the list shows that.
+ * carried out all the same: the list shows that. A first delivery is only ordered while the list shows none, or another
+ * one, to another address, would be taken for it.
  */
 export async function changeDelivery({ address, cancel, order, isOrdered }: DeliverySteps): Promise<DeliveryOutcome> {
   const settled = async (verdict: Verdict, hasWorked: boolean) =>
     verdict === 'done' || (await isOrdered()) === hasWorked ? 'done' : verdict
 
+  if (!cancel) {
+    const hasDelivery = await isOrdered()
+    if (hasDelivery !== false) return hasDelivery ? 'kept' : 'none'
+  }
   const locationKey = await address()
   if (!locationKey) return cancel ? 'kept' : 'none'
   if (cancel) {
