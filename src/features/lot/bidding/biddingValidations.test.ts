@@ -4,6 +4,7 @@ import { biddingValidations, type LotForBidding } from './biddingValidations'
 const lot: LotForBidding = { currentBid: 1000, bidIncrement: 100, currencyCode: 'USD' }
 const withStart = { ...lot, allowStartingBidAmount: true }
 const ownMaximum = { ...lot, myBid: 1500 }
+const highMaximum = { ...lot, currentBid: 850, bidIncrement: 25, myBid: 9000, ladder: { countryCode: 'US' } }
 const offers = { ...lot, offerAmt: 1200, sellerMinimum: 2000 }
 
 const START_ABOVE_MAXIMUM = 'Maximum bid cannot be less than the Starting Bid.'
@@ -14,6 +15,8 @@ test.each<[string, number | undefined, number | undefined, LotForBidding | undef
   ['one unit below the floor', undefined, 1099, lot, atLeast(1100)],
   ['within an increment of the own maximum', undefined, 1550, ownMaximum, atLeast(1600)],
   ['one increment above the own maximum', undefined, 1600, ownMaximum, true],
+  ['between two steps above the own maximum', undefined, 9025, highMaximum, atLeast(9100)],
+  ['one step above the own maximum', undefined, 9100, highMaximum, true],
   ['an own maximum that is outbid', undefined, 1100, { ...lot, myBid: 900 }, true],
   ['the start above the maximum', 1300, 1200, withStart, START_ABOVE_MAXIMUM],
   ['the start above the maximum before the first bid', 1300, 1200, { ...withStart, isStartingBid: true }, true],

@@ -1,6 +1,7 @@
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { failed, type ValidationResponse } from '../../../ui/validation/validationResponse'
+import { stepBid, type BidLadder } from './bidIncrementUtils'
 
 type Amount = number | null | undefined
 
@@ -8,6 +9,8 @@ type Amount = number | null | undefined
 export interface LotForBidding {
   currentBid: number
   bidIncrement: number
+  /** Without it a maximum rises by the increment of the price. */
+  ladder?: BidLadder
   /** The member's own maximum. */
   myBid?: Amount
   allowStartingBidAmount?: boolean
@@ -39,7 +42,9 @@ export const biddingValidations = {
 
     const { currentBid, bidIncrement } = lot
     const ownMaximum = lot.myBid ?? 0
-    if (ownMaximum > currentBid && maximumBid < ownMaximum + bidIncrement) return atLeast(ownMaximum + bidIncrement, lot)
+    // The service takes no amount between two steps, and those of a maximum may be larger than those of a low price.
+    const higherMaximum = Math.trunc(stepBid(ownMaximum, 'up', lot.ladder ?? {}, bidIncrement))
+    if (ownMaximum > currentBid && maximumBid < higherMaximum) return atLeast(higherMaximum, lot)
     if (maximumBid < currentBid + bidIncrement) return atLeast(currentBid + bidIncrement, lot)
     return passed
   },

@@ -61,7 +61,7 @@ export function useBidEntry({ lot, navigator, show }: Pick<PanelViewProps, 'lot'
     step: (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot)),
 
     bid() {
-      const found = authStore.getIsAuthenticated() ? bidFaults.bid(store.draft.amounts, lot, rows) : undefined
+      const found = authStore.getIsAuthenticated() ? bidFaults.bid(store.draft.amounts, lot, rows, store.facts?.ladder) : undefined
       setFault(found)
       if (!found) next('CONFIRM_BID_PANEL_VIEW')
     },
