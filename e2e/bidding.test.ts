@@ -93,6 +93,22 @@ test('a lost answer to a bid: the lot, read again, tells what became of it', asy
   // First nobody knows; then the lot, read again, shows that the bid has arrived.
   await expect(sheet(page)).toContainText('You have successfully placed your bid')
   await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
+
+  // Outbid, he bids more, and the lot cannot be read: how he stood before is no answer to that.
+  sandbox.world().placeBid(lot, memberOf(sandbox, 'ben'), 30_000)
+  await readLotAgain(page)
+  await press(page, 'changeBid')
+  await typeAmount(page, 'maxBid', 40_000)
+  await press(page, 'maxBidButton')
+  await page.unroute('**/bidding/prelim-bid')
+  await page.route('**/lot-details', (route) => route.abort())
+  await press(page, 'confirmCommitment')
+  await expect(page.getByText('The latest bids could not be loaded')).toBeVisible()
+  await expect(sheet(page)).toContainText('You have successfully placed your bid')
+  await expect(sheet(page)).not.toContainText(/outbid|Your Max Bid|Increase Bid/)
+  await page.unroute('**/lot-details')
+  await readLotAgain(page)
+  await expect(sheet(page)).toContainText(/Winning.*Your Max Bid.*40,000/)
 })
 
 test('a bid that never went out: where nobody knew, the sheet says in the end that it was not placed', async ({ page, sandbox }) => {

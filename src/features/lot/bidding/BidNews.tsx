@@ -37,12 +37,11 @@ export function newsOfBid({ kind, isBid }: BidResult, lot: LotRecord): News {
 
 /** What has become of a request: the car itself, framed in the colour of the news. */
 export const BidNews = observer(function BidNews({ lot, result }: { lot: LotRecord; result: BidResult }) {
-  const { store, bidding } = useLotPage()
-  // What the lot was before the bid is no news; its place is kept until it has been read again.
-  const isRead = !bidding.isBusy
-  const { tone, icon, headline } = isRead || !result.isBid ? newsOfBid(result, lot) : OF_KIND[result.kind]
+  const { store } = useLotPage()
+  // What the lot was before the bid is no news; its place is kept while the lot is read again.
+  const { tone, icon, headline } = store.load === 'ready' ? newsOfBid(result, lot) : OF_KIND[result.kind]
   const color = theme.tones[tone].solid
-  const hasHeadline = Boolean(result.isBid && result.kind === 'done' && (headline || !isRead))
+  const hasHeadline = Boolean(result.isBid && result.kind === 'done' && (headline || store.load === 'loading'))
   const { text, parts = [{ text }] } = result
   return (
     <View role="status" style={styles.news}>

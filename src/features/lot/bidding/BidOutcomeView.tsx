@@ -23,22 +23,20 @@ interface BidOutcomeViewProps {
 
 /** What has become of the request, what is true of the lot now, and the way on. */
 export const BidOutcomeView = observer(function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
-  const { bidding } = useLotPage()
+  const { load } = useLotPage().store
   const timeLeft = useTimeLeft(lot)
+  // The amounts from before the request are no longer true: their places are kept while the lot is read again.
+  const amountNow = (amount?: number) => (load === 'ready' ? amountText(amount, lot.currencyCode) : '')
   const price = shownBid(lot)
-  const parts = price === undefined ? [] : [{ label: i18n.translate(lot.isLotOwner ? 'global.winningBid' : 'global.currentBid'), amount: amountText(price, lot.currencyCode) }]
-  // The maximum from before is no longer true: its place is kept until the lot has been read again.
-  const isOutdated = Boolean(result.isBid) && bidding.isBusy
-  if ((lot.myBid || isOutdated) && !lot.isLotOwner) {
-    parts.push({ label: i18n.translate('global.yourMaxBid'), amount: isOutdated ? '' : amountText(lot.myBid, lot.currencyCode) })
-  }
+  const parts = price === undefined ? [] : [{ label: i18n.translate(lot.isLotOwner ? 'global.winningBid' : 'global.currentBid'), amount: amountNow(price) }]
+  if ((lot.myBid || (result.isBid && load === 'loading')) && !lot.isLotOwner) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountNow(lot.myBid) })
   if (timeLeft) parts.push({ label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft'), amount: timeLeft })
-  const isOutbid = result.kind === 'done' && result.isBid && toldBidStatus(lot) === 'OUTBID'
+  const isOutbid = load === 'ready' && result.kind === 'done' && result.isBid && toldBidStatus(lot) === 'OUTBID'
   const wayOn = !onChange ? undefined : result.kind === 'refused' ? 'epay.tryAgain' : isOutbid ? 'global.increaseBid' : undefined
   return (
     <>
       <BidNews lot={lot} result={result} />
-      <Money parts={parts} />
+      {(load === 'ready' || load === 'loading') && <Money parts={parts} />}
       <View style={styles.buttons}>
         <BrandButton commits kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} customContainerStyles={!wayOn && styles.grows} testId="closeOutcome" />
         {wayOn && <BrandButton commits text={i18n.translate(wayOn)} onSubmit={onChange} customContainerStyles={styles.grows} testId="changeBid" />}
