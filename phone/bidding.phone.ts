@@ -1,7 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { closeApplication, openApplication } from './application'
-import { device } from './device/device'
-import { bidOn, chooseRegion, control, goBack, press, signIn } from './steps'
+import { device, emit } from './device/device'
+import { bidOn, chooseRegion, control, goBack, library, press, signIn, text } from './steps'
 
 test('a member finds a lot, bids, sees it listed and signs out', async () => {
   const world = sandbox.world()
@@ -16,6 +16,19 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   await signIn()
   expect([...device.secrets.values()]).toMatchObject([{ accessible: 'this device only' }])
   await bidOn(lot.number, 9000)
+
+  // A link opens another lot while a higher bid is on its way: no sheet of the first one lies over it, or waits for a second bid.
+  const other = world.lots.find((each) => each.site === lot.site && world.stateOf(each) === 'open' && each !== lot)!
+  sandbox.fail({ path: '/cad-api/v1/bidding/prelim-bid', delay: 3000, times: 1 })
+  await press(control('bidBarButton'))
+  await press(control('maxBidButton'))
+  await press(control('confirmCommitment'))
+  await library().act(async () => emit('url', { url: `vyrdaapp://LOTDETAILS/${other.number}` }))
+  await text(/: You have successfully placed your bid/)
+  await text(new RegExp(String(other.number)))
+  await goBack()
+  await text('Winning')
+  expect(library().screen.queryByTestId('bidSheet')).toBeNull()
   await goBack()
   await press(control('Dashboard_My Bids'))
   await control(`row_${lot.number}`)

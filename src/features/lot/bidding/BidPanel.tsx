@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
@@ -11,6 +11,7 @@ import type { SiteDefinition } from '../../../site/siteDefinition'
 import { useAppState } from '../../../state/appStateStore'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
 import { authStore } from '../../../state/member/authStore'
+import { ScreenInSight } from '../../../ui/screenInSight'
 import { Sheet } from '../../../ui/Sheet'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
@@ -103,6 +104,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const site = useAppState((state) => state.siteConfig)
   const isSignedIn = authStore.getIsAuthenticated()
   const isOnPage = place !== 'bar'
+  const isInSight = useContext(ScreenInSight)
   const [isOpen, setOpen] = useState(false)
   const [next, setNext] = useState<Step>()
   const [result, setResult] = useState<BidResult>()
@@ -128,11 +130,14 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     setNext(next?.before)
     setResult(undefined)
   }
-  function close() {
+  function leaveAll() {
     setOpen(false)
-    if (result?.kind !== 'done') (next?.before ?? next)?.undo?.()
     setNext(undefined)
     setResult(undefined)
+  }
+  function close() {
+    if (result?.kind !== 'done') (next?.before ?? next)?.undo?.()
+    leaveAll()
     if (result?.deservesRating && toldBidStatus(lot) !== 'OUTBID') void getReviewPop('success')
   }
   const shown = useRef<BidResult>(undefined)
@@ -141,7 +146,12 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     return () => (shown.current = undefined)
   }, [result])
   const tell: OnTold = (told) => {
-    if (!store.isInSight || (told.replaces && told.replaces !== shown.current)) return false
+    if (told.replaces && told.replaces !== shown.current) return false
+    if (!store.isInSight) {
+      // A message tells it there. The step that is done must not wait here, filled in for a second bid.
+      if (told.kind === 'done') leaveAll()
+      return false
+    }
     setResult(told)
     setOpen(true)
     return true
@@ -192,7 +202,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       ) : (
         <BidBar {...bar} />
       )}
-      {(isOpen || next) && (result || (choice && View)) && (
+      {isInSight && (isOpen || next) && (result || (choice && View)) && (
         <Sheet
           title={title && i18n.translate(title)}
           label={result?.text}
