@@ -137,6 +137,20 @@ test('a registration outlives a reload after the payment, and a service that can
   await answer('No')
   await expect(inSight(page, 'createAccount')).toBeVisible()
   await page.reload()
+  await answer('No')
+  // The account is the American site's, whose prices it was shown.
+  const register = async (region: string) => {
+    await page.getByTestId('drawer').click()
+    await page.getByTestId('countryANDlanguage').first().click()
+    await page.getByTestId(region).click()
+    await page.getByTestId('regionApply').click()
+    await inSight(page, 'RegisterNowButton').click()
+  }
+  await register('Qarvel United Kingdom')
+  await expect(inSight(page, 'createAccount')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Yes', exact: true }).click()
+  await register('Qarvel USA')
   await answer('Yes')
 
   await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })

@@ -1,12 +1,15 @@
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { sessionSecrets } from '../../../platform/sessionSecrets'
+import { appStateStore } from '../../../state/appStateStore'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import type { RegistrationStep } from './firstStep'
 import type { Applicant } from './RegistrationStore'
 
 const KEY = 'openRegistration'
 const HOUR = 3_600_000
+
+const siteCodeNow = () => appStateStore.getState().siteConfig.siteCode
 
 /** Where a registration stands whose account has no password yet; nothing of what was typed. */
 export interface UnfinishedRegistration {
@@ -37,13 +40,14 @@ export const unfinishedRegistration = {
     unfinishedRegistration.isPutOff = !goesOn
     return goesOn
   },
+  /** An account belongs to one site, with its prices: another one leaves it for whoever comes back. */
   async read(): Promise<UnfinishedRegistration | undefined> {
     const text = await sessionSecrets.getItem(KEY).catch(() => null)
-    const { since, ...registration } = JSON.parse(text ?? '{}')
-    if (since > Date.now() - HOUR) return registration
+    const { since, siteCode, ...registration } = JSON.parse(text ?? '{}')
+    if (since > Date.now() - HOUR) return siteCode === siteCodeNow() ? registration : undefined
     if (text) await unfinishedRegistration.forget()
   },
   keep: (registration: UnfinishedRegistration): Promise<void> =>
-    sessionSecrets.setItem(KEY, JSON.stringify({ ...registration, since: Date.now() })).catch(() => {}),
+    sessionSecrets.setItem(KEY, JSON.stringify({ ...registration, siteCode: siteCodeNow(), since: Date.now() })).catch(() => {}),
   forget: (): Promise<void> => sessionSecrets.removeItem(KEY).catch(() => {}),
 }
