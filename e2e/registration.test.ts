@@ -165,10 +165,18 @@ test('a registration outlives a reload after the payment, and a service that can
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
 })
 
-test('a registration left half done goes when somebody else signs in: nobody after him is led into it', async ({ page }) => {
+test('a registration left half done goes when somebody else signs in: nobody after him is led into it', async ({ page, context }) => {
   await page.goto('/')
   await inSight(page, 'RegisterNowButton').click()
+  // What is sent from here would go out in the name of whoever is signed in there.
+  const other = await context.newPage()
+  await other.goto('/')
+  await signIn(other)
   await createAccount(page)
+  await expect(message(page)).toContainText('in another tab')
+  await other.getByTestId('signout').click()
+  await expect(other.getByTestId('signin')).toBeVisible()
+  await inSight(page, 'createAccount').click()
   await expect(inSight(page, 'goToPayment')).toBeVisible()
   await page.reload()
   await page.getByRole('button', { name: 'No', exact: true }).click()

@@ -1,9 +1,11 @@
+import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
 import { ownSession } from '../member/ownSession'
 import { errorActions } from '../messages/errorActions'
+import { snackbarActions } from '../messages/snackbarActions'
 import { judgeAnswer, type Proof, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
@@ -86,7 +88,10 @@ const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> =>
 export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
   const { dispatch, getState } = appStateStore
   // Another tab may have signed in somebody else, in whose name this would be asked.
-  if (!ownSession.isShown(getState())) return void dispatch(errorActions.handle401Error())
+  if (!ownSession.isShown(getState())) {
+    const isMember = getState().auth.user?.isAuthenticated
+    return void dispatch(isMember ? errorActions.handle401Error() : snackbarActions.showError(i18n.translate('global.otherTabChanged')))
+  }
   const subjects = [request.subject].flat() as Subject[]
   if (subjects.some(isRequestOut)) return
   return whileOut(subjects, () => carryOut(request, subjects))
