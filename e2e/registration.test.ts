@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { failNext, inSight, message, requestsTo, signIn } from './steps'
+import { failNext, fillInSignIn, inSight, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 /** A picture of a few points, which any browser can read. */
@@ -106,6 +106,12 @@ test('whoever leaves half-way chooses a password, comes back to the same step, a
   await inSight(page, 'goToPayment').click()
   await enterCard(page)
   await inSight(page, 'payMembership').click()
+  await tellWhereAndWho(page)
+  await failNext(request, { path: '/mds-api/v1/member/validate-wallet-questions', expired: true })
+  await proveIdentity(page)
+  await expect(message(page)).toContainText('Your session has expired')
+  await inSight(page, 'signInInvitation').getByRole('button').click()
+  await fillInSignIn(page, 'nora@example.com', 'secret42')
   await failNext(request, { path: '/mds-api/v1/member/document', method: 'POST', status: 500 })
   await tellWhereAndWho(page)
   await failNext(request, { path: '/mds-api/v1/member/validate-wallet-questions', status: 200, body: {} })

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { withinSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
@@ -40,7 +41,7 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
   const hasAccount = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const [store] = useState(() => {
     async function askAccount() {
-      await dispatch(AuthActions.getAccountAlerts())
+      await withinSession(dispatch(AuthActions.readAccountAlerts()))
       const { auth, siteConfig } = appStateStore.getState()
       return identityNeed(auth.user?.details, siteConfig)
     }

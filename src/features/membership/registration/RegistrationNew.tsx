@@ -5,9 +5,11 @@ import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { showAlert } from '../../../platform/alert'
 import type { SignIn } from '../../../services/secureMds'
+import { MembersOnly } from '../../../shell/MembersOnly'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { authStore } from '../../../state/member/authStore'
 import { earlierSignIn } from '../../../state/member/earlierSignIn'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
@@ -57,9 +59,24 @@ const IdentityPage = ({ title, children, foot }: IdentityFrameProps) => (
   </FormPage>
 )
 
-/** The way from a visitor to a member who can bid, and back into it for whoever left it half done. */
-export const RegistrationNew = observer(function RegistrationNew(props: ScreenProps<'REGISTRATION_NEW' | 'REGISTRATION_NEW_2' | 'REGISTRATION_NEW_MODAL'>) {
-  const { navigator, isModal, fromSignIn, fromLotDetails, fromMembership, fromMyDocuments } = props
+type RegistrationProps = ScreenProps<'REGISTRATION_NEW' | 'REGISTRATION_NEW_2' | 'REGISTRATION_NEW_MODAL'>
+
+/**
+ * The way from a visitor to a member who can bid, and back into it for whoever left it half done. Who comes back as a member
+ * goes on as one: when his session ends, so does this, unless all is done.
+ */
+export function RegistrationNew(props: RegistrationProps) {
+  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  const [isForMember, setForMember] = useState(isMember)
+  return (
+    <MembersOnly screen={{ forMember: isForMember ? 'accountInfo.signIn' : undefined, route: 'REGISTRATION_NEW' }} navigator={props.navigator}>
+      <Registration {...props} onDone={() => setForMember(false)} />
+    </MembersOnly>
+  )
+}
+
+const Registration = observer(function Registration(props: RegistrationProps & { onDone: () => void }) {
+  const { navigator, isModal, fromSignIn, fromLotDetails, fromMembership, fromMyDocuments, onDone } = props
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
@@ -86,6 +103,9 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
     setVerified(result === 'passed')
     store.complete()
   }
+  useEffect(() => {
+    if (step === 'done') onDone()
+  }, [step, onDone])
 
   /** From the closing page. */
   function goOn() {
@@ -96,7 +116,9 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
 
   function leave() {
     if (step === 'done') return goOn()
-    if (step === 'opening' || step === 'unreadable') return close()
+    // Nobody is asked about what has given way with the session.
+    const isOver = isMember && !authStore.getIsAuthenticated()
+    if (isOver || step === 'opening' || step === 'unreadable') return close()
     if (step === 'membership' && order.hidesChoice) return order.goToChoice()
     showAlert(translate('registration.notification'), translate('registration.leaveRegistration'), [
       { text: translate('global.no'), style: 'cancel' },
@@ -151,7 +173,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'done': {
         // Who paid in an earlier visit has chosen nothing in this one.
         const productCode = order.productCode || membershipProduct(membershipType)
-        const words = closingWords({ isMember, productCode, isTransfer: store.isTransfer, site })
+        const words = closingWords({ isMember: !applicant, productCode, isTransfer: store.isTransfer, site })
         return <ClosingPage words={words} documents={documents.documents} isVerified={isVerified} navigator={navigator} onGoOn={goOn} />
       }
     }

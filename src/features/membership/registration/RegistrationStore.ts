@@ -9,6 +9,7 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
 import { authStore } from '../../../state/member/authStore'
+import { watchSession } from '../../../state/member/memberSession'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -167,6 +168,7 @@ export class RegistrationStore {
   /** What was asked for last: saves where the newcomer lives, then sends the documents one by one. */
   async finish(answers: InformationAnswers, documents: UploadQueue): Promise<void> {
     const { applicant, receipt, sources } = this
+    const isSameSession = watchSession()
     this.home = { country: answers.country, state: answers.state }
     // What was said of the last try.
     dispatch(snackbarActions.closeSnackBar())
@@ -181,6 +183,7 @@ export class RegistrationStore {
       return void dispatch(snackbarActions.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer')))
     }
     if (documents.documents.length) await documents.send(this.papersReference)
+    if (!isSameSession()) return
     if (applicant) trackDocuments(documents.documents, receipt)
     if (this.checksIdentity && !this.isBusiness) runInAction(() => (this.step = 'identity'))
     else this.complete()
