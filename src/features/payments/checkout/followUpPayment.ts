@@ -1,6 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { appStateStore } from '../../../state/appStateStore'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { amounts } from '../amounts'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { paymentText, paymentTitle } from './paymentText'
 import { findPayment, type PaymentNote } from './paymentTruth'
@@ -12,5 +14,8 @@ export const followUpPayment: FollowUp<PaymentNote> = async ({ facts }, isSettle
     void readMoneyAgain()
     return { title: paymentTitle(facts), text: paymentText(facts) }
   }
-  return isSettled ? { title: i18n.translate('payments.checkout.unknown'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
+  if (!isSettled) return undefined
+  // It may come up over another payment, which it does not mean.
+  const title = labelled(i18n.translate('payments.checkout.unknown'), amounts.withCode(facts.amount, facts.currency))
+  return { title, text: i18n.translate('payments.checkout.unknownText'), isOpen: true }
 }

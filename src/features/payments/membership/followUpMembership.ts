@@ -1,5 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { amounts } from '../amounts'
 import { paymentText } from '../checkout/paymentText'
 import { isMemberPaid, type MembershipNote } from './membershipTruth'
 import { readMembershipAgain } from './readMembershipAgain'
@@ -12,5 +14,7 @@ export const followUpMembership: FollowUp<MembershipNote> = async ({ facts }, is
     const text = paymentText({ amount: total, currency, isWire: false, isDeposit: false }, true)
     return { title: i18n.translate('membership.Membership'), text }
   }
-  return isSettled ? { title: i18n.translate('membership.Membership'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
+  if (!isSettled) return undefined
+  const title = labelled(i18n.translate('membership.Membership'), amounts.withCode(total, currency, true))
+  return { title, text: i18n.translate('payments.checkout.unknownText'), isOpen: true }
 }
