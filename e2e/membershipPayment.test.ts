@@ -244,12 +244,25 @@ for (const isPaidFirst of [false, true]) {
   })
 }
 
-test('who has left the page hears, too, that nobody knows whether a membership is paid', async ({ page, request }) => {
+test('who has left the page hears, too, that nobody knows whether a membership is paid, and after another sign-in can pay anyway', async ({ page, request }) => {
   const letThrough = await payAndGoBack(page)
   await button(page, 'Yes').click()
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
   letThrough()
-  await expect(page.getByRole('alertdialog')).toContainText('We do not know yet whether your payment went through')
+  const told = page.getByRole('alertdialog')
+  await expect(told).toContainText('$599.00 USD')
+  await expect(told).toContainText('We do not know yet whether your payment went through')
+  await button(page, 'OK').click()
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'sidebar.signOut').click()
+  await signIn(page, 'owing')
+  await button(page, 'OK').click()
+  await inSight(page, 'drawer').click()
+  await page.getByText('Upgrade Membership').click()
+  await inSight(page, 'goToPayment').click()
+  await button(page, 'Pay Anyway').click()
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'closingPage')).toContainText('upgraded your membership to Premier')
 })
 
 test('a tablet that is turned while a card is typed keeps it, and while a membership is paid goes on to the next step', async ({ page }) => {

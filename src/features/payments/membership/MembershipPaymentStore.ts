@@ -218,6 +218,7 @@ export class MembershipPaymentStore {
     }
     if (again || !(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
     await sentNotes.remove(note)
+    this.backToChoice()
     await this.askForPrice()
   }
 
