@@ -236,11 +236,11 @@ export class Ledger {
 
   announceWire = (invoices: readonly Invoice[]) => invoices.forEach(({ number }) => this.wires.add(number))
 
-  pay(member: Member, site: Site, invoices: readonly Invoice[], method: string): void {
+  pay(member: Member, site: Site, parts: Payment['parts'], method: string): void {
     const at = new Date()
     const account = this.account(member, site)
-    account.payments.unshift({ at, method, parts: invoices.map((invoice) => ({ invoice, amount: invoice.left })) })
-    for (const { number } of invoices) {
+    account.payments.unshift({ at, method, parts })
+    for (const { invoice: { number } } of parts) {
       const charge = this.charges.find((entry) => entry.number === number)
       if (charge) charge.paidAt = at
       else this.world.payInvoice(number)

@@ -163,7 +163,7 @@ function submit(exchange: MemberExchange) {
     }
     const method = payers.map((payer) => payer.method).join(', ')
     if (body.eventType === 'DEPOSIT_PAYIN') ledger.addDeposit(member, site, total, method)
-    else ledger.pay(member, site, list, method)
+    else ledger.pay(member, site, list.map((invoice) => ({ invoice, amount: priceOf(invoice) })), method)
     return {
       transactionSuccessful: true,
       response: {
