@@ -3,6 +3,7 @@ import { writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { Platform } from 'react-native'
 import { openApplication } from './application'
 import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type, webPage } from './steps'
@@ -64,6 +65,12 @@ test.each([
   await chooseRegion(region)
   await signIn(user)
   await open()
-  emit('appStateFocusChange', false)
+  if (Platform.OS === 'ios') {
+    // The system blurs the screens alone.
+    await library().act(async () => emit('appStateDidChange', { app_state: 'inactive' }))
+    await control('screenCover')
+    await library().act(async () => emit('appStateDidChange', { app_state: 'active' }))
+    expect(library().screen.queryByTestId('screenCover')).toBeNull()
+  } else emit('appStateFocusChange', false)
   expect(device.isScreenHidden).toBe(true)
 })

@@ -6,6 +6,7 @@ import { AboveScreens } from './AboveScreens'
 import { ErrorGuard } from './ErrorGuard'
 import { layers, lowestInReach, type OpenLayer } from './layers'
 import { Plane } from './Plane'
+import { ScreenCover } from './ScreenCover'
 import { SecondTapGuard } from './SecondTapGuard'
 
 const FADE = 160
@@ -37,6 +38,7 @@ export function LayerHost({ children }: { children: ReactNode }) {
           ))}
         </AboveScreens>
       )}
+      <ScreenCover />
     </>
   )
 }

@@ -1,9 +1,21 @@
 import { useContext, useEffect } from 'react'
 import { hideScreen, type Secrecy } from '../platform/screenSecrecy'
+import { watchedValue } from '../platform/watchedValue'
 import { ScreenInSight } from './screenInSight'
+
+/** How many parts of what can be seen are secret. */
+export const secretsInSight = watchedValue(0)
 
 /** As long as the component can be seen, the phone keeps no picture of its screen. */
 export function useSecrecy(secrecy: Secrecy): void {
   const isInSight = useContext(ScreenInSight)
-  useEffect(() => (isInSight ? hideScreen(secrecy) : undefined), [isInSight, secrecy])
+  useEffect(() => {
+    if (!isInSight) return
+    const showAgain = hideScreen(secrecy)
+    secretsInSight.replace(secretsInSight.read() + 1)
+    return () => {
+      secretsInSight.replace(secretsInSight.read() - 1)
+      showAgain()
+    }
+  }, [isInSight, secrecy])
 }

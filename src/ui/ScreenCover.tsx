@@ -1,0 +1,2 @@
+/** Only iPhones need one. */
+export const ScreenCover = () => null
