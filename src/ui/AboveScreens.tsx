@@ -1,10 +1,9 @@
-import type { ReactNode } from 'react'
+import type { ReactElement } from 'react'
 
 export interface AboveScreensProps {
-  /** A screen reader stays in what is drawn here. */
-  isDialog: boolean
-  children: ReactNode
+  /** From the bottom up, each with a key. */
+  planes: readonly { isDialog: boolean; plane: ReactElement }[]
 }
 
 /** Later siblings of the screens lie above them already. */
-export const AboveScreens = ({ children }: AboveScreensProps) => children
+export const AboveScreens = ({ planes }: AboveScreensProps) => planes.map(({ plane }) => plane)

@@ -4,7 +4,7 @@ import { catchEscapeKey } from '../platform/backKey'
 import { device } from '../platform/device'
 import { AboveScreens } from './AboveScreens'
 import { ErrorGuard } from './ErrorGuard'
-import { layers, lowestInReach, type OpenLayer } from './layers'
+import { isDialog, layers, lowestInReach, type OpenLayer } from './layers'
 import { Plane } from './Plane'
 import { ScreenCover } from './ScreenCover'
 import { SecondTapGuard } from './SecondTapGuard'
@@ -12,32 +12,33 @@ import { SecondTapGuard } from './SecondTapGuard'
 const FADE = 160
 
 /**
- * Draws the application, and over it every layer that is open. All of them are views in one place, not windows of the
+ * Draws the application, and over it every layer that is open. Dialogs are views in one place, not windows of the
  * platform: those lie in the order in which they open, so that a prompt could cover an alert.
  */
 export function LayerHost({ children }: { children: ReactNode }) {
   const open = useSyncExternalStore(layers.subscribe, layers.read, layers.read)
   const lowest = lowestInReach(open)
   useEffect(() => catchEscapeKey(layers.goBack), [])
+  const planes = open.map((layer, index) => {
+    const { id, content, onBack, movesItself } = layer
+    const plane = (
+      <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
+        <FadeIn isOff={movesItself}>
+          <ErrorGuard fallback={() => <Gone id={id} onBack={onBack} />}>
+            <Suspense fallback={null}>{content}</Suspense>
+          </ErrorGuard>
+        </FadeIn>
+      </Plane>
+    )
+    return { isDialog: isDialog(layer), plane }
+  })
   return (
     <>
       <Plane inReach={lowest < 0} style={styles.screens}>
         {children}
         <SecondTapGuard isFirst inReach={lowest < 0} />
       </Plane>
-      {open.length > 0 && (
-        <AboveScreens isDialog={lowest >= 0}>
-          {open.map(({ id, content, onBack, movesItself }, index) => (
-            <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
-              <FadeIn isOff={movesItself}>
-                <ErrorGuard fallback={() => <Gone id={id} onBack={onBack} />}>
-                  <Suspense fallback={null}>{content}</Suspense>
-                </ErrorGuard>
-              </FadeIn>
-            </Plane>
-          ))}
-        </AboveScreens>
-      )}
+      <AboveScreens planes={planes} />
       <ScreenCover />
     </>
   )

@@ -17,7 +17,7 @@ export interface OpenLayer {
 }
 
 /** Keeps presses and keys from everything below it; a toast lets them through. */
-const isDialog = ({ kind }: OpenLayer) => kind !== 'toast'
+export const isDialog = ({ kind }: OpenLayer) => kind !== 'toast'
 
 /** Of two layers of one kind the newer one lies above; a layer that changes keeps its place. */
 export function withLayer(open: readonly OpenLayer[], layer: OpenLayer): readonly OpenLayer[] {
