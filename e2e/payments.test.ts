@@ -104,14 +104,17 @@ test('who takes another method while the order is still looked at can go back fr
   await expect(inSight(page, 'transactionSummary')).toContainText('6789')
 })
 
-test('a wire transfer is announced and gets its reference number', async ({ page }) => {
+test('a wire transfer is announced for the sum that its form has shown, and gets its reference number', async ({ page, request }) => {
   await openPayments(page, 'owing')
   await invoices(page).first().click()
   await inSight(page, 'payChosen').click()
+  await failNext(request, { path: '/billing-api/v1/payment/secured-fund-discount', status: 503 })
   await inSight(page, 'method_WIRE').click()
   await inSight(page, 'bankName').fill('First Bank')
+  const shown = (await inSight(page, 'checkout').innerText()).replaceAll(',', '')
   await inSight(page, 'generateReference').click()
   await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
+  expect(shown).toContain(`$${(await requestsTo(request, '/payment/initialize'))[0].payment.paymentAmount}`)
   await expect(page.getByText('is announced. Now send the money')).toBeVisible()
 })
 

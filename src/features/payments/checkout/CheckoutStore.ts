@@ -258,7 +258,8 @@ export class CheckoutStore {
   choose(method: ChosenMethod): void {
     this.method = method
     this.backToChoice()
-    this.pricing = this.askForDiscount()
+    // A transfer is announced at once, for the sum that its form has shown.
+    if (method.kind !== 'wire') this.pricing = this.askForDiscount()
   }
 
   chooseSaved = (offer: SavedOffer): void => this.choose({ kind: 'saved', offer })
@@ -413,7 +414,7 @@ export class CheckoutStore {
 /** The member has closed the sheet meanwhile. What is not known yet waits among the member's payments. */
 function tellUnseen(step: CheckoutStep) {
   if (step.at === 'paid') snackbarStore.showSuccess(paymentText(step.note))
-  if (step.at === 'refused') snackbarStore.showError(step.text)
+  if (step.at === 'refused' || step.at === 'failed') snackbarStore.showError(step.text)
 }
 
 function stepAfter(outcome: Outcome<PaymentAnswer | undefined>, note: PaymentNote): CheckoutStep {

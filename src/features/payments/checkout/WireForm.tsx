@@ -38,6 +38,8 @@ export const WireForm = observer(function WireForm({ store, onBack, onClose }: W
     form,
     fields,
     onSubmit(notice) {
+      // The last field's own key sends, too, while the button still waits for the sum.
+      if (store.isPricing) return
       store.choose({ kind: 'wire', isSecured: store.methods.wire?.isSecured ?? false, notice })
       return store.review()
     },
