@@ -73,7 +73,10 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   await press(control('buyDigital'))
   await text(/^The App Store has taken the payment/)
   expect(device.store.unfinished).toHaveLength(1)
+  sandbox.fail({ path: RECORD, delay: 1000, times: 1 })
   await press(control('buyDigital'))
+  // What is being paid stays chosen.
+  await press(control('membership_BASIC365D'))
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(recorded()).toEqual(['nora@example.com'])
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })

@@ -10,6 +10,8 @@ export class MembershipOrder {
   private isBeside = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
+  /** The App Store takes the money for what is chosen: until that has ended, nothing else can be. */
+  isInStore = false
   /** By bank, for the membership that was chosen then. */
   transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */
@@ -27,7 +29,11 @@ export class MembershipOrder {
   }
 
   choose(productCode: string): void {
-    this.productCode = productCode
+    if (!this.isInStore) this.productCode = productCode
+  }
+
+  payInStore(isInStore: boolean): void {
+    this.isInStore = isInStore
   }
 
   noteTransfer(transfer: BegunTransfer): void {

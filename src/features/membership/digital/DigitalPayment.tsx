@@ -1,4 +1,5 @@
-import { useState, type ReactNode } from 'react'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
@@ -10,11 +11,13 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { FormPage } from '../../../ui/form/FormPage'
 import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
 import type { MembershipOffer } from '../choice/membershipOffers'
+import type { MembershipOrder } from '../choice/MembershipOrder'
 import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchases'
 
 const { translate } = i18n
 
 interface DigitalPaymentProps extends Pick<MembershipPaymentProps, 'onPaid'> {
+  order: MembershipOrder
   offer: MembershipOffer
   storeId: string
   /** Whoever registers and cannot sign in yet. */
@@ -26,23 +29,30 @@ interface DigitalPaymentProps extends Pick<MembershipPaymentProps, 'onPaid'> {
 const OPEN_ENDS: Partial<Record<PurchaseEnd, TextKey>> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
 
 /** The App Store asks for the money itself: the choice of the membership is all that is left to the application. */
-export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
+export const DigitalPayment = observer(function DigitalPayment({ order, offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
   const dispatch = useAppDispatch()
-  const [isBusy, setBusy] = useState(false)
   const [openEnd, setOpenEnd] = useState<TextKey>()
+  const isGone = useRef(false)
+  useEffect(() => {
+    isGone.current = false
+    return () => void (isGone.current = true)
+  }, [])
 
   async function buy() {
-    setBusy(true)
+    order.payInStore(true)
     setOpenEnd(undefined)
     const end = await digitalPurchases.buy(storeId, applicant)
-    setBusy(false)
+    order.payInStore(false)
     if (!end) return
     if (end === 'bought') {
       dispatch(trackingActions.trackDigitalMembershipPurchase(offer.product.totalPrice))
+      if (isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
       return onPaid({ productCode: offer.product.productCode, method: 'APPSTORE', renews: true, isKept: false })
     }
-    setOpenEnd(OPEN_ENDS[end])
-    if (!OPEN_ENDS[end]) snackbarStore.showError(translate(end === 'cancelled' ? 'payment.error.userCancellation' : 'payment.error.processingError'))
+    const open = OPEN_ENDS[end]
+    setOpenEnd(open)
+    if (open && isGone.current) snackbarStore.showWarningMessage(translate(open))
+    if (!open) snackbarStore.showError(translate(end === 'cancelled' ? 'payment.error.userCancellation' : 'payment.error.processingError'))
   }
 
   return (
@@ -51,11 +61,11 @@ export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: Di
       foot={
         <>
           {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
-          <BrandButton commits text={fillText('payment.payWithApple', { amount: offer.price })} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
+          <BrandButton commits text={fillText('payment.payWithApple', { amount: offer.price })} busy={order.isInStore} onSubmit={() => void buy()} testId="buyDigital" />
         </>
       }
     >
       {choice}
     </FormPage>
   )
-}
+})
