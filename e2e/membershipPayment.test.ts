@@ -17,8 +17,8 @@ test.describe('in the United Kingdom', () => {
   }
   async function registerAndPay(page: Page) {
     await register(page)
-    const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' }
-    for (const [field, answer] of Object.entries({ ...card, addressLine1: '1 Mill Lane', city: 'Bedford', zipCode: 'MK40 1AA' })) {
+    await typeCard(page)
+    for (const [field, answer] of Object.entries({ addressLine1: '1 Mill Lane', city: 'Bedford', zipCode: 'MK40 1AA' })) {
       await inSight(page, field).fill(answer)
     }
     await inSight(page, 'payMembership').click()
@@ -69,6 +69,27 @@ test.describe('in the United Kingdom', () => {
     // A browser sends again by itself what a broken connection has swallowed: it is the same payment.
     const payments = await requestsTo(request, '/submit-payment')
     expect(new Set(payments.map(({ referenceId }) => referenceId)).size).toBe(1)
+  })
+
+  test('who has left before the bank asks hears that the payment was not confirmed', async ({ page }) => {
+    await signInTo(page, 'renew')
+    const letThrough = await payAndGoBack(page)
+    await button(page, 'Yes').click()
+    letThrough()
+    await expect(message(page)).toContainText('Error occurred while authenticating payment')
+  })
+
+  test('the bank finds its answer to a payment that is sent once more from another page', async ({ page, request }) => {
+    await signInTo(page, 'renew')
+    await inSight(page, 'otherMethods').click()
+    await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
+    await typeCard(page)
+    await inSight(page, 'payMembership').click()
+    await inSight(page, 'leaveUnknown').click()
+    await openRenewal(page)
+    await inSight(page, 'tryAgain').click()
+    await answerBank(page, 'Pass')
+    await expect(inSight(page, 'closingPage')).toBeVisible()
   })
 })
 
@@ -216,13 +237,26 @@ test('a page that was open before does not sell what another tab has paid for', 
   expect(await requestsTo(request, '/submit-payment')).toHaveLength(1)
 })
 
-/** As far as the question whether to leave. */
-async function payAndGoBack(page: Page) {
-  await page.goto('/')
-  await signIn(page, 'owing')
+async function openUpgrade(page: Page) {
   await inSight(page, 'drawer').click()
   await page.getByText('Upgrade Membership').click()
   await inSight(page, 'goToPayment').click()
+}
+
+async function openRenewal(page: Page) {
+  await inSight(page, 'banner_expiry').click()
+  await inSight(page, 'goToPayment').click()
+}
+
+/** As far as the page that pays, with a card on file. */
+async function signInTo(page: Page, purpose: 'upgrade' | 'renew') {
+  await page.goto('/')
+  await signIn(page, purpose === 'renew' ? 'expiring' : 'owing')
+  await (purpose === 'renew' ? openRenewal(page) : openUpgrade(page))
+}
+
+/** As far as the question whether to leave. */
+async function payAndGoBack(page: Page) {
   const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
   await inSight(page, 'payMembership').click()
   await isOut
@@ -233,6 +267,7 @@ async function payAndGoBack(page: Page) {
 
 for (const isPaidFirst of [false, true]) {
   test(`who leaves the page ${isPaidFirst ? 'when' : 'before'} a membership is paid hears all the same that it is`, async ({ page }) => {
+    await signInTo(page, 'upgrade')
     const letThrough = await payAndGoBack(page)
     if (isPaidFirst) {
       letThrough()
@@ -244,7 +279,17 @@ for (const isPaidFirst of [false, true]) {
   })
 }
 
+test('who looks at the memberships again while a payment is refused hears why', async ({ page, request }) => {
+  await signInTo(page, 'upgrade')
+  const letThrough = await payAndGoBack(page)
+  await button(page, 'No').click()
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
+  letThrough()
+  await expect(message(page)).toContainText('has no billing address')
+})
+
 test('who has left the page hears, too, that nobody knows whether a membership is paid, and after another sign-in can pay anyway', async ({ page, request }) => {
+  await signInTo(page, 'upgrade')
   const letThrough = await payAndGoBack(page)
   await button(page, 'Yes').click()
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
@@ -257,9 +302,7 @@ test('who has left the page hears, too, that nobody knows whether a membership i
   await inSight(page, 'sidebar.signOut').click()
   await signIn(page, 'owing')
   await button(page, 'OK').click()
-  await inSight(page, 'drawer').click()
-  await page.getByText('Upgrade Membership').click()
-  await inSight(page, 'goToPayment').click()
+  await openUpgrade(page)
   await button(page, 'Pay Anyway').click()
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'closingPage')).toContainText('upgraded your membership to Premier')

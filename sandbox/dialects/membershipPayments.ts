@@ -55,11 +55,14 @@ function submitPayment({ body, member, world }: MemberExchange) {
   if (!saved && !details.billingAddress?.addressLine1) throw refuse('BILLING_ADDRESS_IS_REQUIRED')
   const refusal = refusalOf(card?.last4 ?? saved?.cardLast4Digits)
   if (refusal) throw refuse(refusal)
-  if (details.authorizeWith3DS && world.confirmations.get(member.number) !== 'passed') {
+  const authenticationTransactionId = `T-${member.number}`
+  // The bank's answer is found by what a new card brings along.
+  const isFound = saved || (details.cardinalJwtToken && details.authenticationTransactionId === authenticationTransactionId)
+  if (details.authorizeWith3DS && !(isFound && world.confirmations.get(member.number) === 'passed')) {
     world.confirmations.set(member.number, 'asked')
     return {
       paymentDetails: {
-        authorizeWith3DS: true, authenticationStatus: 'PENDING_AUTHENTICATION', authenticationTransactionId: `T-${member.number}`,
+        authorizeWith3DS: true, authenticationStatus: 'PENDING_AUTHENTICATION', authenticationTransactionId,
         acsUrl: 'https://issuer.example.com/confirm', pareq: 'sandbox',
       },
     }

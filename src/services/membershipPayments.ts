@@ -65,13 +65,14 @@ export interface PaymentEvent extends PaymentTicks {
   /** Absent, the codes stay as they are; an empty list takes them back. */
   promos?: readonly { promoCode: string }[]
   useV2Api: true
-  paymentDetails: PaymentTicks & Partial<MembershipPayer> & {
+  paymentDetails: PaymentTicks & Partial<Payer & Pick<MemberPaymentMethod, 'memberPaymentMethodId'>> & {
     paymentMethod: string
     paymentCurrencyCode: string
     authorizeWith3DS: boolean
     useV2Api: true
     /** After the bank has asked the holder of the card. */
     authenticationTransactionId?: string
+    /** Comes with the price; the bank's question belongs to it. */
     cardinalJwtToken?: string
   }
 }

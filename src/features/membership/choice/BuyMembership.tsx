@@ -78,6 +78,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     order.choose(paid.productCode)
     payment.onPaid(paid)
   }
+  const isPaying = isWide || order.isPaying
   const paying = (
     <MembershipPayment
       {...payment}
@@ -89,9 +90,9 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       referenceId={applicant?.referenceId}
       product={offer.product}
       choice={choice}
+      isCovered={!isPaying}
     />
   )
-  const isPaying = isWide || order.isPaying
   return (
     <>
       {!isPaying && (

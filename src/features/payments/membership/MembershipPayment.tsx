@@ -35,6 +35,8 @@ export interface MembershipPaymentProps {
   onTransfer: (transfer: BegunTransfer) => void
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
+  /** That page lies over this one. */
+  isCovered?: boolean
   /** Comes once. The account and its alerts have been read again by then. */
   onPaid: (paid: MembershipPaid) => void
   /** For a member who has begun a transfer and has nothing else to tell. */
@@ -45,7 +47,7 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, choice, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
   const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer))
@@ -54,10 +56,8 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const isOpen = useRef(false)
   const isReady = !isMember || !isPending
 
-  useEffect(() => {
-    store.show(true)
-    return () => store.show(false)
-  }, [store])
+  useEffect(() => store.show(isCovered ? 'covered' : 'shown'), [store, isCovered])
+  useEffect(() => () => store.show('gone'), [store])
   useEffect(() => store.sell({ purpose, product, referenceId, before }), [store, purpose, product, referenceId, before])
   useEffect(() => {
     if (!isReady || isOpen.current) return

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -64,12 +64,16 @@ type MembershipPaymentStep =
   | { at: 'asking'; event: PaymentEvent }
   /**
    * Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. Without
-   * its event it was paid in an earlier session, and can only be looked up.
+   * its event it was paid in an earlier session, and can only be looked up by its note.
    */
-  | { at: 'unknown'; event?: PaymentEvent; total: number }
+  | { at: 'unknown'; event: PaymentEvent; total: number }
+  | { at: 'unknown'; event?: undefined; total: number; sent: SentNote<MembershipNote> }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; transfer: BegunTransfer }
-  | { at: 'paid'; paid: MembershipPaid }
+  | { at: 'paid'; paid: MembershipPaid; total: number }
+
+/** Another page can cover the one that pays; what the bank asks lies over both, and what is paid is still handed over. */
+type Sight = 'shown' | 'covered' | 'gone'
 
 const KIND = 'membership'
 const TRANSFER = 'WIRE'
@@ -110,18 +114,19 @@ export class MembershipPaymentStore {
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
-  private isShown = true
+  private sight: Sight = 'shown'
 
   /** `begun` is a transfer that was begun here before. */
   constructor(sale: MembershipSale, private begun?: BegunTransfer) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'isShown'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'sight'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, isShown: false, tickets: false, pricing: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, sight: false, tickets: false, pricing: false },
       { autoBind: true },
     )
+    reaction(() => this.step, (step, before) => before.at !== 'choosing' && void this.tellUnseen(step))
   }
 
   private get transfer(): BegunTransfer | undefined {
@@ -214,9 +219,10 @@ export class MembershipPaymentStore {
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
     if (isPaid) {
       await sentNotes.remove(note)
-      return this.end(sold)
+      return this.end(sold, total)
     }
-    if (again || !(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
+    if (again) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
+    if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent: note }))
     await sentNotes.remove(note)
     this.backToChoice()
     await this.askForPrice()
@@ -296,7 +302,7 @@ export class MembershipPaymentStore {
   private async endSubmitted(event: PaymentEvent): Promise<void> {
     const { purpose, before = membershipState() ?? {} } = this.sale
     const isMember = getState().auth.user?.isAuthenticated
-    if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(soldBy(event))
+    if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(soldBy(event), this.total)
     this.backToChoice(translate('payment.error.alreadySubmitted'))
   }
 
@@ -312,26 +318,29 @@ export class MembershipPaymentStore {
     if (this.wanted) this.sell(this.wanted)
   }
 
-  /** The page that pays is there, or gone. */
-  show(isShown: boolean): void {
-    this.isShown = isShown
+  /** Whoever leaves while the bank asks has not answered it. */
+  show(sight: Sight): void {
+    this.sight = sight
+    if (sight === 'gone') void this.confirm({ isPassed: false })
   }
 
-  /** `shown` is the sum that was agreed to. A payment that is out goes on without its page, and its end is told all the same. */
+  /** A payment that is out goes on without its page, and its end is told all the same. */
+  private async tellUnseen(step: MembershipPaymentStep): Promise<void> {
+    const { sight, currency } = this
+    if (sight === 'shown') return
+    if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
+    if (step.at === 'unknown') {
+      const sent = await this.findSent()
+      if (sent) void unansweredRequests.follow(sent)
+    }
+    if (sight === 'covered') return
+    if (step.at === 'asking') void this.confirm({ isPassed: false })
+    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: step.total, currency, isWire: false, isDeposit: false }, true))
+  }
+
+  /** `shown` is the sum that was agreed to: a price that has changed since then is shown first. */
   async pay(payer: MembershipPayer, shown = this.total): Promise<void> {
     if (this.step.at !== 'choosing') return
-    const { currency } = this
-    await this.payShown(payer, shown)
-    if (this.isShown) return
-    const { step } = this as { step: MembershipPaymentStep }
-    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: shown, currency, isWire: false, isDeposit: false }, true))
-    if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
-    const sent = step.at === 'unknown' && (await this.findSent())
-    if (sent) void unansweredRequests.follow(sent)
-  }
-
-  /** A price that has changed since it was shown is shown first. */
-  private async payShown(payer: MembershipPayer, shown: number): Promise<void> {
     const isSameSession = watchSession()
     this.step = { at: 'paying' }
     await this.pricing
@@ -359,15 +368,13 @@ export class MembershipPaymentStore {
   async tryAgain(): Promise<void> {
     const { step } = this
     if (step.at !== 'unknown') return
-    if (step.event) return this.submit(step.event, step)
-    const sent = await this.findSent()
-    if (sent) await this.takeUp(sent)
+    return step.event ? this.submit(step.event, step) : this.takeUp(step.sent)
   }
 
   /** `before` is where nothing was sent, because the same payment is still out. */
   private async submit(event: PaymentEvent, before: MembershipPaymentStep, isObsolete?: () => Promise<boolean>): Promise<void> {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
-    const { sale: { purpose, before: membership = membershipState() ?? {} }, facts, price } = this
+    const { sale: { purpose, before: membership = membershipState() ?? {} }, facts } = this
     const total = before.at === 'unknown' ? before.total : this.total
     const sold = soldBy(event)
     const note: MembershipNote = { purpose, currency: event.paymentDetails.paymentCurrencyCode, sold, again: event, total, before: membership }
@@ -390,24 +397,24 @@ export class MembershipPaymentStore {
       ...(isMember && { note, keepsNoteWhileUnknown: true, isRepeated: before.at === 'unknown' }),
     })
     // Paid for may be another one than is for sale here.
-    if (isPaid) return purpose === 'upgrade' ? this.backToChoice(translate('payment.error.alreadySubmitted')) : this.end(sold)
+    if (isPaid) return purpose === 'upgrade' ? this.backToChoice(translate('payment.error.alreadySubmitted')) : this.end(sold, total)
     if (!outcome) return runInAction(() => void (this.step = before))
     if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event, total }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
-    if (!isPending(outcome.data)) return this.end(sold, outcome.data)
+    if (!isPending(outcome.data)) return this.end(sold, total, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.
-    const proof = this.method.saved ? {} : { authenticationTransactionId, cardinalJwtToken: price?.paymentDetails?.cardinalJwtToken }
+    const proof = event.paymentDetails.memberPaymentMethodId ? {} : { authenticationTransactionId }
     runInAction(() => (this.step = { at: 'asking', event: { ...event, paymentDetails: { ...event.paymentDetails, ...proof } } }))
   }
 
-  private async end(sold: SoldMembership, receipt?: MembershipReceipt): Promise<void> {
+  private async end(sold: SoldMembership, total: number, receipt?: MembershipReceipt): Promise<void> {
     const { method, renews, productCode } = sold
     analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
       mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, bno: String(receipt?.buyerNumber ?? 1),
     })
     await readMembershipAgain()
-    runInAction(() => (this.step = { at: 'paid', paid: { ...sold, receipt } }))
+    runInAction(() => (this.step = { at: 'paid', total, paid: { ...sold, receipt } }))
   }
 
   private refuse(answer: HttpFailure): void {

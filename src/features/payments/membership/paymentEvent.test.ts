@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { MembershipPayer } from '../../../services/membershipPayments'
 import { siteRegistry } from '../../../site/siteRegistry'
 import { memberPayer } from '../methods/memberPayer'
 import { isRenewed } from './membershipTruth'
@@ -33,6 +34,14 @@ test.each<[string, Partial<PaymentFacts>, object]>([
   ['members pay under the reference of their price', { referenceId: undefined, price: { referenceId: 'R-7' } }, { referenceId: 'R-7' }],
 ])('%s', (_, change, expected) => {
   expect(paymentEvent('REGMBRSHPSBMT', { ...british, ...change })).toMatchObject(expected)
+})
+
+test.each<[string, MembershipPayer, object]>([
+  ['a new card', { customerId: 't', billingAddress: {} }, { cardinalJwtToken: 'J' }],
+  ['a card on file', { memberPaymentMethodId: 5 }, {}],
+])('what the bank has asked is found by the token that came with the price: %s', (_, payer, expected) => {
+  const { paymentDetails } = paymentEvent('REGMBRSHPSBMT', { ...british, price: { paymentDetails: { cardinalJwtToken: 'J' } } }, payer)
+  expect(paymentDetails).toEqual({ ...paymentEvent('REGMBRSHPINIT', british).paymentDetails, ...payer, ...expected })
 })
 
 test.each([

@@ -34,6 +34,7 @@ export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: Paymen
     saveCardOnFile: Boolean(site.keepsPaymentMethods && isTicked(ticks, 'keep')),
     useV2Api: true,
   } as const
+  const authorizeWith3DS = Boolean(site.confirmsCardPayments) && CARDS.includes(method.code)
   return {
     ...choices,
     eventCode,
@@ -43,10 +44,12 @@ export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: Paymen
     ...(promoCode !== undefined && eventCode !== 'REGMBRSHPSBMT' && { promos: promoCode ? [{ promoCode }] : [] }),
     paymentDetails: {
       ...choices,
-      authorizeWith3DS: Boolean(site.confirmsCardPayments) && CARDS.includes(method.code),
+      authorizeWith3DS,
       paymentMethod: method.code,
       paymentCurrencyCode: currency,
       ...payer,
+      // A method on file is known by its number alone.
+      ...(authorizeWith3DS && payer && 'customerId' in payer && { cardinalJwtToken: price?.paymentDetails?.cardinalJwtToken }),
     },
   }
 }
