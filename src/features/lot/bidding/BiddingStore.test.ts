@@ -151,6 +151,25 @@ test.each([
   expect(snackbarStore.getToast()).toMatchObject({ kind })
 })
 
+test.each([
+  ['a bid that ties and goes up by one more increment', 'submitBid', {}, { myBid: 8100 }, 'success'],
+  ['a higher bid from another window', 'submitBid', {}, { myBid: 8500 }, 'error'],
+  ['a counter-bid as high as the maximum at which the sale ended', 'submitCounterBid', { currentBid: 7900, myBid: 8000 }, { currentBid: 8000, myBid: 8000 }, 'success'],
+  ['a counter-bid that never arrived', 'submitCounterBid', { currentBid: 7900, myBid: 8000 }, { currentBid: 7900, myBid: 8000 }, 'error'],
+  ['a counter-bid after the seller’s higher price was accepted', 'submitCounterBid', { currentBid: 7900 }, { currentBid: 8300, isLotOwner: true }, 'error'],
+] as const)('the refusal of a request that was sent twice: %s', async (_, action, before, now, kind) => {
+  const refusal = { status: 400, data: { code: 5037 } }
+  vi.spyOn(memberApi, 'submitBid').mockRejectedValue(refusal)
+  vi.spyOn(memberApi, 'submitCounterBid').mockRejectedValue(refusal)
+  isNow(before)
+  await page.store.readAgain()
+  page.store.changeDraft({ takesIncrement: true, amounts: { setMaxBid: 8000, counterBid: 8000 } })
+  isNow(now)
+  await page.bidding[action](() => {})
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()).toMatchObject({ kind })
+})
+
 test.each(['acceptSellerMinimum', 'keepCurrentBid', 'increaseBid'] as const)('an answer to a counter-offer names one choice: %s', async (choice) => {
   const send = vi.spyOn(memberApi, 'submitCounterBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
   const choices = { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: false }

@@ -4,7 +4,7 @@ import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { hasOpenTerms } from '../../../lots/mayBid'
-import { awaitsSeller, toldBidStatus } from '../../../lots/standing'
+import { toldBidStatus } from '../../../lots/standing'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
@@ -23,10 +23,11 @@ import type { LotStore } from '../LotStore'
 import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { stepBid } from './bidIncrementUtils'
 import { startThatCounts } from './bidSteps'
 import { licenceRefusal } from './licenceRefusal'
 import { loadOffer } from './loadOffer'
-import type { BidKindSent, SentBid } from './followUpBid'
+import { isCounterBidDone, type BidKindSent, type SentBid } from './followUpBid'
 
 /** What has become of a request, in words for the member. */
 export interface BidResult {
@@ -102,6 +103,9 @@ export class BiddingStore {
         auctionId: lot.auctionId,
         incrementBid: takesIncrement ? 1 : 0,
       }
+      const maxima: LotRecord['myBid'][] = [bid.maxBid]
+      // A maximum that ties another one has gone up by one more increment.
+      if (takesIncrement) maxima.push(Math.trunc(stepBid(bid.maxBid, 'up', this.page.facts!.ladder, lot.bidIncrement)))
       return {
         kind: 'bid',
         amount: bid.maxBid,
@@ -111,7 +115,7 @@ export class BiddingStore {
           return answer
         },
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: (lotNow) => isRaised(lot, lotNow, bid.maxBid),
+        isDone: ({ myBid }) => myBid !== lot.myBid && maxima.includes(myBid),
         report: (outcome) => report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID'),
       }
     })
@@ -178,7 +182,7 @@ export class BiddingStore {
         keepsBid,
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType: counterBidType(counterBidChoice) }),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: (lotNow) => isBought(lotNow) || (keepsBid ? awaitsSeller(lotNow) : isRaised(lot, lotNow, bidAmount)),
+        isDone: (lotNow) => isCounterBidDone({ amount: bidAmount, myBid: lot.myBid, currentBid: lot.currentBid, keepsBid }, lotNow),
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }
     })
@@ -210,7 +214,7 @@ export class BiddingStore {
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
-      note: { vehicle, amount, myBid: lot.myBid, keepsBid } satisfies SentBid,
+      note: { vehicle, amount, myBid: lot.myBid, currentBid: lot.currentBid, keepsBid } satisfies SentBid,
       send() {
         // Whatever is confirmed, analytics hears how the member has set the one more increment.
         if (CONFIRMED.includes(kind)) dispatch(trackingActions.trackBidIncrementCheckBox({ incremental_bid_confirm: page.draft.takesIncrement }))
@@ -267,7 +271,6 @@ function later(milliseconds: number, tell: () => void) {
 }
 
 const isBought = ({ isLotOwner }: LotRecord) => Boolean(isLotOwner)
-const isRaised = (before: LotRecord, now: LotRecord, amount: number) => now.myBid === amount && before.myBid !== amount
 
 const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
   appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))

@@ -13,6 +13,8 @@ export interface SentBid {
   amount: number
   /** The member's own bid before it. */
   myBid?: number
+  /** The lot's bid before it. */
+  currentBid?: number
   /** The answer to a counter-offer that changes no amount. */
   keepsBid?: boolean
 }
@@ -27,15 +29,25 @@ const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
   acceptOffer: 'myOffers.acceptOfferSuccess',
 }
 
+/** Whether the lot shows that an answer to a counter-offer counts. */
+export function isCounterBidDone({ amount, myBid, currentBid, keepsBid }: Omit<SentBid, 'vehicle'>, lot: LotRecord): boolean {
+  // For more than he has named the member has bought in another way.
+  if (lot.isLotOwner) return (lot.currentBid ?? 0) <= amount
+  if (keepsBid) return awaitsSeller(lot)
+  // His maximum may have been as high before, when the sale ended below it.
+  return (lot.myBid === amount && myBid !== amount) || (lot.currentBid === amount && currentBid !== amount)
+}
+
 /** Nothing where the service does not tell. */
-async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }: SentBid, lot: LotRecord): Promise<boolean | undefined> {
-  const isRaised = (lot.myBid ?? 0) >= amount && myBid < amount
-  if (kind === 'bid') return isRaised
+async function wasCarriedOut(kind: BidKindSent, sent: SentBid, lot: LotRecord): Promise<boolean | undefined> {
+  const { amount, myBid = 0 } = sent
+  if (kind === 'bid') return (lot.myBid ?? 0) >= amount && myBid < amount
+  if (kind === 'counterBid') return isCounterBidDone(sent, lot)
   if (kind === 'offer') {
     const { offerAmt } = await loadOffer(lot.lotNumber)
     return offerAmt === undefined ? undefined : offerAmt === amount
   }
-  return Boolean(lot.isLotOwner) || (kind === 'counterBid' && (keepsBid ? awaitsSeller(lot) : isRaised))
+  return Boolean(lot.isLotOwner)
 }
 
 /** What has become of a bid, a purchase or an offer, and how the member stands now. */
