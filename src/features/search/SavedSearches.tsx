@@ -67,6 +67,9 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
       await memberApi.deleteSavedSearch(searchKey, memberId)
       void queryClient.invalidateQueries({ queryKey: ['savedSearches'] })
     } catch (error) {
+      // The answer alone may have been lost, or another window was faster: the list shows that.
+      const { data } = await query.refetch()
+      if (data?.every((search) => search.searchKey !== searchKey)) return
       setDeleted((keys) => keys.filter((key) => key !== searchKey))
       if (isSameSession()) dispatch(errorActions.handleError(error))
     }

@@ -93,7 +93,7 @@ export interface StoredSearch {
   searchString: unknown
 }
 
-interface NewSearch {
+export interface NewSearch {
   searchName: string
   searchString: string
 }
