@@ -9,12 +9,12 @@ const answer = (markupPrice: number) => ({ status: 200, headers: {}, data: { est
 
 const place = (locationKey: number, postcode: string) => ({ locationKey, name: 'Workshop', address: '', postcode })
 
-const openStore = (lot = {}) =>
+const openStore = (lot = {}, isOrdered?: boolean) =>
   new AddDeliveryStore({
     lot: { lotNumber: 41, yardNumber: 7, ...lot },
     site: siteRegistry.getSiteBySiteCode('QXVLUK'),
     member: { memberId: 5, details: { physicalZip1: 'LS1 4DY' } },
-    isOrdered: async () => undefined,
+    isOrdered: async () => isOrdered,
   })
 
 test('a price goes with its postcode: what comes late for another one does not count', async () => {
@@ -47,6 +47,20 @@ test('an ordered delivery keeps its own price, which is not that of another addr
   expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, true)
   store.back()
   expect(store.price).toBe(99)
+})
+
+test('a delivery that another window has ordered meanwhile is shown in place of a second order', async () => {
+  const order = vi.spyOn(memberApi, 'orderDelivery')
+  const store = openStore({}, true)
+  saved.mockResolvedValueOnce({ status: 200, headers: {}, data: [place(3, 'LS1 4DY')] })
+  quote.mockResolvedValueOnce(answer(125)).mockResolvedValueOnce(answer(245))
+  await store.openLocations()
+  await vi.waitFor(() => expect(store.price).toBe(125))
+  await store.order()
+  expect(order).not.toHaveBeenCalled()
+  expect([store.step, store.earlier?.estimate?.markupPrice, store.fault]).toEqual([
+    'quote', 245, 'The address was not changed. Your vehicle will be delivered as ordered before.',
+  ])
 })
 
 test('addresses that come after the member went back change nothing', async () => {
