@@ -27,7 +27,7 @@ async function openLot(page: Page, lot: Lot) {
 }
 
 /** As when the member comes back to the application. */
-const readLotAgain = (page: Page) => page.evaluate(() => dispatchEvent(new Event('visibilitychange')))
+const readLotAgain = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 
 test('a bid: too low, then confirmed once by two presses, and it leads', async ({ page, sandbox }) => {
   const errors = watchErrors(page)
