@@ -24,19 +24,19 @@ const GERMAN = {
 const SITES = [
   {
     site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, words: ENGLISH,
-    unwatch: '/mds-api/v1/member/watchlist', deleteSearch: '/mds-api/v1/member/saved-searches/',
+    unwatch: '/mds-api/v1/member/watchlist', saveSearch: '/mds-api/v1/member/saved-searches', deleteSearch: '/mds-api/v1/member/saved-searches/',
   },
   {
     site: { siteCode: 'QXVLMEA', languageCode: 'en-MEA' }, words: ENGLISH,
-    unwatch: '/sprocs/WB949SQL', deleteSearch: '/sprocs/MBRWBDLSSRSQL',
+    unwatch: '/sprocs/WB949SQL', saveSearch: '/sprocs/MBRWBCRSDSSQL', deleteSearch: '/sprocs/MBRWBDLSSRSQL',
   },
   {
     site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, words: GERMAN,
-    unwatch: '/secure/mcs/api/v1/member/remove', deleteSearch: '/secure/mcs/api/v1/member/delete',
+    unwatch: '/secure/mcs/api/v1/member/remove', saveSearch: '/secure/mcs/api/v1/member/save-search', deleteSearch: '/secure/mcs/api/v1/member/delete',
   },
 ]
 
-for (const { site, words, unwatch, deleteSearch } of SITES) {
+for (const { site, words, unwatch, saveSearch, deleteSearch } of SITES) {
   test.describe(site.siteCode, () => {
     test.use({ site })
 
@@ -87,6 +87,8 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       const found = await resultsTitle.innerText()
       await page.getByTestId('saveSearch').click()
       await page.getByTestId('savedSearchName').fill('All & every BMW')
+      // It was saved, though nobody said so.
+      await failNext(request, { path: saveSearch, lost: true })
       await page.keyboard.press('Enter')
       await expect(page.getByTestId('savedSearchName')).toBeHidden()
       await page.goBack()
@@ -105,6 +107,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await erase()
       await expect(message(page)).toHaveText(words.failure)
       await expect(button(page, 'All & every BMW')).toBeVisible()
+      await failNext(request, { path: deleteSearch, lost: true })
       await erase()
       await expect(page.getByText(words.none)).toBeVisible()
       await expect(title(page, words.savedSearches)).toBeVisible()
