@@ -210,7 +210,10 @@ test('an ended membership is renewed; then its automatic renewal is switched off
   await inSight(page, 'membership_BASIC365D').click()
   await inSight(page, 'goToPayment').click()
   await enterCard(page)
+  // Below the Premier membership that has ended, so no upgrade.
+  await expect(inSight(page, 'payMembership')).toHaveText('Renew Membership for $99.00')
   await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'closingPage')).toContainText('renewed your membership')
   await inSight(page, 'closingGoOn').click()
   await expect(inSight(page, 'banner_renewal')).toBeHidden()
 

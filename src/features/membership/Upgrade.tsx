@@ -69,7 +69,7 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
   function paid({ transferReference }: MembershipPaid) {
     // The membership begins when the money has arrived.
     if (transferReference) return navigator.popToRoot()
-    dispatch(trackOf(order.productCode, before, isRenewal)())
+    dispatch(trackOf(order.productCode, before, isRenewal || order.isRenewal)())
     isDoneNow.current = true
     setDone(true)
   }

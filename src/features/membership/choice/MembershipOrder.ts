@@ -1,6 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState } from '../../payments/membership/membershipTruth'
+import { membershipProduct } from '../membershipProduct'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
 export class MembershipOrder {
@@ -17,15 +19,16 @@ export class MembershipOrder {
   /** Of the member when the offers were made. */
   readonly before = membershipState()
 
-  /** `renewed` is the membership that the buyer has come to renew. */
-  constructor(readonly renewed?: string) {
-    this.productCode = renewed ?? ''
-    makeAutoObservable(this, { transfer: observableRef, before: false, renewed: false }, { autoBind: true })
+  /** `proposed` is the membership that the buyer has come to renew. */
+  constructor(proposed = '') {
+    this.productCode = proposed
+    makeAutoObservable(this, { transfer: observableRef, before: false }, { autoBind: true })
   }
 
-  /** The same membership again, not another one. */
+  /** Only a higher membership than the member's own is an upgrade, however he came here; above Premier there is none. */
   get isRenewal(): boolean {
-    return this.productCode !== '' && this.productCode === this.renewed
+    const own = membershipProduct(this.before?.type)
+    return own === MEMBERSHIP_TYPES.PREMIUM || own === this.productCode
   }
 
   choose(productCode: string): void {

@@ -109,7 +109,7 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
     </Sheet>
   )
 
-  const purchase = isRenewal ? 'membership.renewFor' : sale.purpose === 'upgrade' ? 'membership.upgradeFor' : 'payment.payAndSubmit'
+  const purchase = sale.purpose === 'buy' ? 'payment.payAndSubmit' : isRenewal ? 'membership.renewFor' : 'membership.upgradeFor'
   const payText = isTransfer ? translate('payment.generateUniquePin') : fillText(purchase, { amount: amounts.text(total, currency, true) })
   // Beside the button that was pressed: the top of the page may be out of sight.
   const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
