@@ -1,8 +1,9 @@
-import { DAY, isoSeconds } from '../data/clock'
+import { DAY, isoSeconds, timeInZone } from '../data/clock'
 import { contactOf, firstContact } from '../data/memberContact'
 import { PASSWORD, type Member } from '../data/members'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
+import { yardsOf } from '../data/yards'
 import type { Exchange } from '../server/exchange'
 import { categoryOf } from './documents'
 
@@ -71,7 +72,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     ...rolesOf(member),
     siteCode: site.code,
     siteGroupCode: site.group,
-    memberSites: { siteGroupCode: site.group, membershipRenewDueDate: isoSeconds(new Date(Date.now() + daysLeft * DAY)) },
+    memberSites: { siteGroupCode: site.group, membershipRenewDueDate: isoSeconds(timeInZone(yardsOf(site.code)[0]!.zone, Date.now(), daysLeft, 1200)) },
     isRoleDowngraded: Boolean(member.downgraded),
     membershipType: member.refundable ?? member.membership,
     referenceId: referenceOf(member.number),

@@ -36,13 +36,14 @@ test.each([[12, true], [36, false]])('a password that expires in %i hours', (hou
 })
 
 test.each([
-  ['a day ago', -24, { expiredMember: true, expiringMember: false, daysToMembershipExpiry: -1 }],
-  ['today', 1, { expiredMember: false, expiringMember: true, daysToMembershipExpiry: 0 }],
-  ['in 30 days', 30 * 24, { expiredMember: false, expiringMember: true }],
-  ['in 31 days', 31 * 24, { expiredMember: false, expiringMember: false }],
-])('a membership that ends %s', (_, hours, standing) => {
-  const membershipRenewDueDate = new Date(Date.now() + hours * HOUR).toISOString()
-  expect(memberConverter.endOfMembership(membershipRenewDueDate)).toMatchObject(standing)
+  ['a day ago', '2026-06-30T12:00:00Z', { expiredMember: true, expiringMember: false, daysToMembershipExpiry: -1 }],
+  ['today, from whose midnight it is told', '2026-07-01T00:00:00Z', { expiredMember: false, expiringMember: true, daysToMembershipExpiry: 0 }],
+  ['in 12 days, at an hour that is earlier than now', '2026-07-13T12:00:00Z', { expiringMember: true, daysToMembershipExpiry: 12 }],
+  ['in 30 days', '2026-07-31T12:00:00Z', { expiredMember: false, expiringMember: true }],
+  ['in 31 days', '2026-08-01T12:00:00Z', { expiredMember: false, expiringMember: false }],
+])('a membership that ends %s', (_, dueDate, standing) => {
+  vi.setSystemTime('2026-07-01T18:00:00Z')
+  expect(memberConverter.endOfMembership(dueDate)).toMatchObject(standing)
 })
 
 test('the last address of a kind counts, and long phone numbers stay whole', () => {

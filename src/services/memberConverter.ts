@@ -1,4 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { device } from '../platform/device'
 import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES } from '../site/appConstants'
 import { siteRegistry } from '../site/siteRegistry'
@@ -105,7 +106,6 @@ function rightsOf({ roles, privileges, memberSites }: ServiceRow, { isRoleGuest 
   return { roles, privileges: isRoleGuest ? [...guestPrivileges] : privileges }
 }
 
-const DAY = 86_400_000
 /** So many days before its end a membership is due for renewal. */
 const DUE_BEFORE = 30
 
@@ -177,9 +177,10 @@ export const memberConverter = {
     }
   },
 
-  /** Told at sign-in for the whole session; a renewal changes it meanwhile. */
-  endOfMembership(dueDate = '', now = Date.now()): Partial<MemberDetails> {
-    const daysLeft = Math.floor((Date.parse(dueDate) - now) / DAY)
+  /** Told at sign-in for the whole session; a renewal changes it meanwhile. It counts days of the calendar: the last one is whole. */
+  endOfMembership(dueDate = ''): Partial<MemberDetails> {
+    const today = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
+    const daysLeft = (Date.parse(dueDate.slice(0, 10)) - Date.parse(today)) / MILLISECONDS_OF_A_DAY
     if (isNaN(daysLeft)) return {}
     return { expiredMember: daysLeft < 0, expiringMember: daysLeft >= 0 && daysLeft <= DUE_BEFORE, daysToMembershipExpiry: daysLeft }
   },
