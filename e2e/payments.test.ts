@@ -222,6 +222,30 @@ test('who pays an invoice anew of which a payment is still open takes that payme
   expect(second).toEqual(first)
 })
 
+test('who is refused, because another tab has used the funds, is offered what is left and pays with that', async ({ page, context }) => {
+  await openPayments(page, 'owing')
+  const other = await context.newPage()
+  await other.goto('/')
+  await button(other, 'Payments').click()
+  for (const [index, tab] of [page, other].entries()) {
+    await invoices(tab).nth(index).click()
+    await inSight(tab, 'payChosen').click()
+    await inSight(tab, 'useFunds').click()
+    await tab.getByRole('radio', { name: /Visa ending in 4242/ }).click()
+    await inSight(tab, 'reviewAndPay').click()
+    await expect(inSight(tab, 'confirmAndPay')).toBeVisible()
+  }
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('Success!')
+  await inSight(other, 'confirmAndPay').click()
+  await inSight(other, 'otherMethod').click()
+  await expect(other.getByRole('radio', { name: /Visa ending in 4242/ })).toBeChecked()
+  await expect(inSight(other, 'useFunds')).toHaveCount(0)
+  await inSight(other, 'reviewAndPay').click()
+  await inSight(other, 'confirmAndPay').click()
+  await expect(other.getByRole('status')).toContainText('Success!')
+})
+
 test('a deposit stays while something is owed, and says so; more of it can be changed after its review, and a wallet has not agreed to that', async ({ page }) => {
   await openMoney(page, 'owing')
   await page.getByRole('tab', { name: 'Deposits' }).click()

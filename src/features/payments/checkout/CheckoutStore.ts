@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
-import type { BillingInvoice, PaymentAnswer, PaymentReceipt, SecuredFund } from '../../../services/billingRecords'
+import type { BalanceSummary, BillingInvoice, PaymentAnswer, PaymentReceipt, SecuredFund } from '../../../services/billingRecords'
 import type { PaymentModesFor } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -77,6 +77,8 @@ export class CheckoutStore {
   /** What is being typed or authorised: the sum is the one that it would pay. */
   entry?: MethodEntry = undefined
   usesFunds = false
+  /** In cents: what lies on the member's account. */
+  availableFunds: number
   isPricing = false
   private securedFunds?: ReadonlyMap<BillingInvoice, SecuredFund> = undefined
   private readonly tickets = createRequestTickets()
@@ -85,6 +87,7 @@ export class CheckoutStore {
 
   constructor(readonly account: CheckoutAccount, order: CheckoutOrder, note?: PaymentNote) {
     this.order = order
+    this.availableFunds = account.availableFunds
     // A payment that an earlier run has sent is taken up where it was left.
     if (note) this.step = { at: 'unknown', note }
     makeAutoObservable<this, 'tickets' | 'isOpen' | 'pricing' | 'securedFunds'>(
@@ -125,7 +128,7 @@ export class CheckoutStore {
   }
 
   private priceWith(securedFunds: CheckoutStore['securedFunds']): OrderPrice {
-    return priceOrder({ due: this.due, securedFunds, usesFunds: this.usesFunds, availableFunds: this.account.availableFunds })
+    return priceOrder({ due: this.due, securedFunds, usesFunds: this.usesFunds, availableFunds: this.availableFunds })
   }
 
   get price(): OrderPrice {
@@ -163,8 +166,6 @@ export class CheckoutStore {
     const isNewest = this.tickets.take()
     runInAction(() => {
       this.step = step
-      this.method = undefined
-      this.usesFunds = false
       this.securedFunds = undefined
     })
     try {
@@ -173,21 +174,46 @@ export class CheckoutStore {
       if (!isNewest()) return
       if (pending && (pending.again || !(await askAboutEarlier(pending)))) return this.takeUp(pending)
       if (pending) await forgetPayment(pending)
-      const [{ data }, usual] = await Promise.all([
+      const [{ data }, usual, funds] = await Promise.all([
         billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor }),
-        this.isDeposit ? findUsualMethod() : undefined,
+        this.isDeposit && !this.method ? findUsualMethod() : undefined,
+        this.readFunds(),
       ])
       if (!isNewest()) return
       runInAction(() => {
         if (order.kind === 'invoices') this.order = order
         this.methods = readPaymentModes(data)
-        const offer = this.methods.saved.find(({ method }) => method.mbrPmtMthdId === usual)
-        if (offer && !this.obstacleOf(offer)) this.method = { kind: 'saved', offer }
+        this.availableFunds = funds
+        this.usesFunds &&= this.methods.offersFunds && funds > 0
+        this.method = this.findOffered(usual)
         this.step = { at: 'choosing' }
+        this.pricing = this.askForDiscount()
       })
     } catch (error) {
       if (isNewest()) runInAction(() => (this.step = { at: 'failed', text: error instanceof Error ? error.message : describeFailure(error) }))
     }
+  }
+
+  /** Some of it may have been used in another tab. */
+  private async readFunds(): Promise<number> {
+    const { availableFunds } = this
+    return availableFunds && this.readBalance().then((balance) => amounts.cents(balance?.unappliedFunds), () => availableFunds)
+  }
+
+  private async readBalance(): Promise<BalanceSummary | undefined> {
+    return (await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })).data
+  }
+
+  /** What the member has chosen, or else the usual method, if it can pay this order. A wallet has agreed to another one. */
+  private findOffered(usual: number | undefined): ChosenMethod | undefined {
+    const { method, methods } = this
+    if (method?.kind === 'card') {
+      const offer = methods.fresh.find(({ code }) => code === method.code)
+      return offer && !this.obstacleOf(offer) ? method : undefined
+    }
+    const id = method?.kind === 'saved' ? method.offer.method.mbrPmtMthdId : usual
+    const offer = methods.saved.find((saved) => saved.method.mbrPmtMthdId === id)
+    return offer && !this.obstacleOf(offer) ? { kind: 'saved', offer } : undefined
   }
 
   /** Who began anew while an earlier payment may still go through could pay twice; that one is taken up instead. */
@@ -198,6 +224,8 @@ export class CheckoutStore {
   }
 
   private takeUp(note: PaymentNote): void {
+    // It was sent with its own.
+    this.method = undefined
     this.step = { at: 'unknown', note }
   }
 
@@ -224,7 +252,11 @@ export class CheckoutStore {
   async remove(invoice: Invoice): Promise<void> {
     if (!this.canRemove(invoice)) return
     const rest = this.invoices.filter(({ number }) => number !== invoice.number)
-    if (rest.length) await this.openInvoices(new Set(rest.map(({ number }) => number)), rest)
+    if (rest.length) await this.openAgain(rest)
+  }
+
+  private openAgain(invoices: readonly Invoice[]): Promise<void> {
+    return this.openInvoices(new Set(invoices.map(({ number }) => number)), invoices)
   }
 
   setDeposit(due: number, onFile: number): void {
@@ -326,10 +358,16 @@ export class CheckoutStore {
     this.step = { at: 'choosing', fault }
   }
 
-  /** From the review, or after a refusal. */
+  /** From the review. */
   edit(): void {
     this.enter(undefined)
     this.backToChoice()
+  }
+
+  /** After a refusal: what is owed, and what can pay it, may not be what it was. */
+  chooseOther(): Promise<void> {
+    this.entry = undefined
+    return this.isDeposit ? this.openDeposit() : this.openAgain(this.invoices)
   }
 
   async confirm(): Promise<void> {
@@ -346,8 +384,7 @@ export class CheckoutStore {
   /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
   private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
     if (this.order.kind === 'deposit') {
-      const { data } = await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })
-      if (amounts.cents(data?.depositOnFile) === this.order.onFile) return undefined
+      if (amounts.cents((await this.readBalance())?.depositOnFile) === this.order.onFile) return undefined
       void readMoneyAgain()
       return { at: 'failed', text: translate('payments.deposit.changed') }
     }

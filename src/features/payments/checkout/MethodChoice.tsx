@@ -93,7 +93,7 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onBa
 })
 
 const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutStore }) {
-  const { methods, usesFunds, account: { availableFunds, currency } } = store
+  const { methods, usesFunds, availableFunds, account: { currency } } = store
   if (!methods.offersFunds || availableFunds <= 0) return null
   return (
     <Card style={styles.funds}>

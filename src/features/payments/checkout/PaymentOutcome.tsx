@@ -45,7 +45,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         {...sheet}
         foot={
           <>
-            {store.hasMethods && <BrandButton commits text={translate('payment.useDifferentMethod')} onSubmit={store.edit} testId="otherMethod" />}
+            {store.hasMethods && <BrandButton commits text={translate('payment.useDifferentMethod')} onSubmit={() => void store.chooseOther()} testId="otherMethod" />}
             {back(store.hasMethods ? 'quiet' : 'main')}
           </>
         }
