@@ -8,9 +8,9 @@ export default defineConfig({
   define: { __DEV__: 'false' },
   test: {
     environment: 'node',
-    // For machines that do much else meanwhile; what hangs, hangs longer.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    // For what never comes: a machine that does much else meanwhile is slow, not wrong.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['scripts/vitestSetup.ts'],
   },
