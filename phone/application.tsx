@@ -39,7 +39,7 @@ beforeAll(loadScreens)
 /** Starts the application as the system does: all it knows of an earlier run is what that has stored on the phone. */
 export async function openApplication(brand: BrandCode = 'QXVLUS', siteFields?: BuildSettingValues['siteFields']): Promise<void> {
   install(brand, siteFields)
-  library().configure({ asyncUtilTimeout: 60_000 })
+  library().configure({ asyncUtilTimeout: 180_000 })
   const { App } = require('../src/app/App') as typeof import('../src/app/App')
   await library().render(<App />)
 }

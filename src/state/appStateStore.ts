@@ -63,7 +63,7 @@ browserSession.watch(async () => {
 onMemberLeft(() => queryClient.clear())
 
 /** Of a start for another tab, in milliseconds. */
-const LONGEST_WAIT = 500
+const LONGEST_WAIT = 3000
 
 let restored: Promise<void> | undefined
 
