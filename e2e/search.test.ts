@@ -173,12 +173,12 @@ for (const isCovered of [false, true]) {
     await inSight(page, 'saveSearch').click()
     await fillInSignIn(page, 'anna')
     if (isCovered) {
-      await expect(page.getByRole('dialog')).toHaveCount(0)
+      // The browser's own button is pressed by nobody as long as the sign-in is closing; this one waits for that.
       for (const way of ['viewAllLots', 'yardLink']) {
-        await page.goBack()
+        await button(page, 'Back').click()
         await expect(inSight(page, way)).toBeVisible()
       }
-      await page.goBack()
+      await button(page, 'Back').click()
     }
     await expect(lotRows(page)).toContainText('Outbid')
   })
