@@ -8,6 +8,10 @@ export default defineConfig({
   define: { __DEV__: 'false' },
   test: {
     environment: 'node',
+    // Each file has its own modules in a process that several share: a process for each takes three times as long.
+    pool: 'vmForks',
+    // Packages are loaded as CommonJS there, also those that newer versions of Node.js would take as modules.
+    execArgv: ['--no-experimental-require-module'],
     // For what never comes: a machine that does much else meanwhile is slow, not wrong.
     testTimeout: 120_000,
     hookTimeout: 120_000,

@@ -173,12 +173,13 @@ for (const isCovered of [false, true]) {
     await inSight(page, 'saveSearch').click()
     await fillInSignIn(page, 'anna')
     if (isCovered) {
-      // The browser's own button is pressed by nobody as long as the sign-in is closing; this one waits for that.
+      // Earlier the press would leave the sign-in, and that would end it.
+      await expect(page.getByTestId('signInSubmit')).toHaveCount(0)
       for (const way of ['viewAllLots', 'yardLink']) {
-        await button(page, 'Back').click()
+        await page.goBack()
         await expect(inSight(page, way)).toBeVisible()
       }
-      await button(page, 'Back').click()
+      await page.goBack()
     }
     await expect(lotRows(page)).toContainText('Outbid')
   })

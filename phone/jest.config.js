@@ -20,5 +20,10 @@ const platform = (name) => ({
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
 })
 
-// A limit for what never ends: beside other work a journey may take some minutes.
-module.exports = { projects: [platform('android'), platform('ios')], testTimeout: 600_000 }
+module.exports = {
+  projects: [platform('android'), platform('ios')],
+  // What begins at the same time compiles the same files: more of them do more work in all, and other tests run beside them.
+  maxWorkers: 3,
+  // A limit for what never ends: beside other work a journey may take some minutes.
+  testTimeout: 600_000,
+}
