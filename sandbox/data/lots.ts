@@ -221,9 +221,11 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
   const weekly = (site: Site, yard: Yard, weeks: number) => {
     if (weeks === 0 && yard === yardsOf(site.code).at(-1)) return saleOf(site, yard, laterToday(yard, now))
     const ahead = (yard.saleWeekday - weekdayInZone(yard.zone, now) + 7) % 7
-    const start = timeInZone(yard.zone, now, ahead + weeks * 7, yard.saleTime)
-    // Today's sale of the regular calendar would have begun: next week's takes its place.
-    return saleOf(site, yard, start.getTime() > now || weeks < 0 ? start : timeInZone(yard.zone, now, ahead + 7, yard.saleTime))
+    const days = ahead + weeks * 7
+    const start = timeInZone(yard.zone, now, days, yard.saleTime)
+    // Today's sale of the regular calendar would have begun, or the yard is selling already: next week's takes its place.
+    const isGone = days === 0 && (start.getTime() <= now || yard === yardsOf(site.code)[0])
+    return saleOf(site, yard, isGone ? timeInZone(yard.zone, now, 7, yard.saleTime) : start)
   }
 
   for (const [position, site] of SITES.entries()) {
