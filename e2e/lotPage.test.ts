@@ -69,6 +69,13 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   await expect(page.getByText('The Odometer Reading', { exact: false })).toBeVisible()
   await press(page, 'OK')
 
+  // Another search on the way takes nothing from the list that is leafed through.
+  for (const way of ['yardLink', 'viewAllLots']) await inSight(page, way).click()
+  await expect(lotRows(page)).not.toHaveCount(0)
+  for (const way of ['viewAllLots', 'yardLink']) {
+    await page.goBack()
+    await expect(inSight(page, way)).toBeVisible()
+  }
   for (let position = 4; position <= 22; position += 1) {
     await inSight(page, 'next').click()
     await expect(title(page, new RegExp(`^${position} of`))).toBeVisible()

@@ -115,25 +115,39 @@ for (const { site, words, unwatch, saveSearch, deleteSearch } of SITES) {
   })
 }
 
-test('lots that are taken off the list hide none of its second page', async ({ page, request }) => {
+/** Goes through the whole list from its top. */
+async function seeAll(page: Page, count: number) {
+  await page.mouse.wheel(0, -5000)
+  const seen = new Set<string | undefined>()
+  await expect(async () => {
+    for (const lot of await lotsShown(page)) seen.add(lot)
+    await page.mouse.wheel(0, 400)
+    expect(seen.size).toBe(count)
+  }).toPass()
+}
+
+test('neither a failure nor lots that are taken off the list hide its second page', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'anna')
   await failNext(request, { path: '/solrwatchlist/', status: 503 })
   await openTile(page, 'Watchlist')
   await button(page, 'Try Again').click()
   await expect(title(page, 'Watchlist 27')).toBeVisible()
+  await page.mouse.move(200, 500)
+  await failNext(request, { path: '/solrwatchlist/', status: 503 })
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(button(page, 'Try Again')).toBeVisible({ timeout: 500 })
+  }).toPass()
+  // Whoever comes back to the application finds the list read anew, and its end no longer missing.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(button(page, 'Try Again')).toHaveCount(0)
+  await seeAll(page, 27)
   for (const count of [26, 25, 24]) {
     await star(page, 0).click()
     await expect(title(page, `Watchlist ${count}`)).toBeVisible()
   }
-  await page.mouse.move(200, 500)
-  await page.mouse.wheel(0, -5000)
-  const seen = new Set<string | undefined>()
-  await expect(async () => {
-    for (const lot of await lotsShown(page)) seen.add(lot)
-    await page.mouse.wheel(0, 400)
-    expect(seen.size).toBe(24)
-  }).toPass()
+  await seeAll(page, 24)
 })
 
 test('the twenty-first saved search is refused with the reason', async ({ page }) => {

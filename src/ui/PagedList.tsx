@@ -77,11 +77,11 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   const entries = useMemo(() => listEntries(rows ?? [], rowKey, sectionOf), [rows])
   const titles = useMemo(() => entries.flatMap((entry, index) => ('title' in entry ? index : [])), [entries])
 
-  // A page without new rows must not be asked for again and again.
+  // A page without new rows must not be asked for again and again. One that failed has not come at all.
   const rowsAtLastRequest = useRef(-1)
   useEffect(() => {
-    if (loading === 'first' || loading === 'refresh') rowsAtLastRequest.current = -1
-  }, [loading])
+    if (loading === 'first' || loading === 'refresh' || failure) rowsAtLastRequest.current = -1
+  }, [loading, failure])
 
   function loadMore() {
     if (entries.length === rowsAtLastRequest.current) return

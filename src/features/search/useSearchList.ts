@@ -22,16 +22,15 @@ export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
   const [view] = useState(createSearchView)
   const list = useAppState((state) => view(state, request))
 
-  const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
+  // The page of a lot leafs through the list below it.
+  const isInFront = useSyncExternalStore(navigation.subscribe, () => navigator.screensAbove().every((screen) => screen === 'LOTDETAILS'))
   const memberId = useAppState((state) => state.auth.user?.memberId)
   const knownMember = useRef(memberId)
   useEffect(() => {
     const state = appStateStore.getState()
-    const { request: current } = state.searchResults
-    const isGone = current !== request
+    const isGone = state.searchResults.request !== request
     const hasNewReader = memberId !== knownMember.current
-    // Another search stands in its place. One that has gone with a member's session is missed by the lot page above, too.
-    if (isGone && !isOnTop && (current || !hasNewReader)) return
+    if (isGone && !isInFront) return
     knownMember.current = memberId
     const kept = view(state, request)
     const lots = kept.results.data
@@ -39,10 +38,12 @@ export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
       if (!lots.length || kept.filters.isLoading) return void (request && dispatch(searchActions.search(request)))
       const data = hasNewReader ? lots.map(publicRow) : lots
       dispatch(searchActions.restoreSearch({ ...kept, results: { ...kept.results, data } }))
+      // A further page was on its way when the other search began.
+      if (request && kept.results.isLoading) void dispatch(searchActions.searchNextPage(request))
     }
     // Whoever signs in over the list wants to know how the own bids stand on it.
     if (hasNewReader) void dispatch(refreshBidInfo(lots.map(({ lotNumber }) => lotNumber), ACTION_TYPES.UPDATE_BID_INFO))
-  }, [dispatch, isOnTop, memberId, request, view])
+  }, [dispatch, isInFront, memberId, request, view])
 
   const change = useCallback(
     (next: SearchQuery) => {
