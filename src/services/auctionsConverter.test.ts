@@ -28,3 +28,10 @@ test('a sale of yesterday is listed today, and entered, only while it is under w
   expect([salesLive, salesLaterToday].map((rows) => rows.map(({ auctionId }) => auctionId))).toEqual([[2], [3]])
   expect(liveSaleConverter.findSale({ data }, { yardNumber: 7, auctionLane: 'A' })?.auctionId).toBe(2)
 })
+
+test('the sale that is open stays the same one, though another day\'s has its key', () => {
+  const data = [1, 2, 3].map((auctionId) => ({ auctionId, auctionKey: 'QARVEL007A', closedFlag: auctionId === 1 ? 'C' : 'I', yardNumber: 7, laneCode: 'A' }))
+  const find = (names: object) => liveSaleConverter.findSale({ data }, { yardNumber: 7, auctionLane: 'A', ...names })?.auctionId
+  expect([find({ auctionKey: 'QARVEL007A' }), find({ auctionId: 'QARVEL007A' }), find({ auctionKey: 'QARVEL007A', auctionId: 3 }), find({ auctionId: 1 })]).toEqual([2, 2, 3, 1])
+  expect([find({ auctionKey: 'QARVEL008A' }), find({ auctionId: 4 })]).toEqual([undefined, 2])
+})

@@ -30,11 +30,12 @@ export interface LaneOpener {
 }
 
 export const liveSaleConverter = {
-  /** The row that the opener means; of several sales in one lane that is the one under way. */
+  /** The row that the opener means; of several sales in one lane that is the one under way. Their keys may be the same on each day. */
   findSale(answer: any, { yardNumber, auctionLane, auctionId, auctionKey }: LaneOpener): LiveSaleSummary | undefined {
     const rows = listOf(answer?.data).filter((row) => Number(row.yardNumber) === Number(yardNumber) && row.laneCode === auctionLane)
-    const named = rows.find((row) => (auctionKey ? row.auctionKey === auctionKey : auctionId && String(row.auctionId) === String(auctionId)))
-    const row = named ?? (auctionKey ? undefined : rows.find(isRunning))
+    const names = [auctionKey, auctionId].filter(Boolean).map(String)
+    const named = rows.filter((row) => names.every((name) => name === row.auctionKey || name === String(row.auctionId)))
+    const row = named.find(isRunning) ?? (names.length ? named[0] : undefined) ?? (auctionKey ? undefined : rows.find(isRunning))
     return row && {
       auctionKey: row.auctionKey,
       auctionId: row.auctionId,

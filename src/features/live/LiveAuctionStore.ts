@@ -168,6 +168,12 @@ export class LiveAuctionStore {
     if (this.isPutAside) this.connection?.goAway()
   }
 
+  /** The sale that is open, else the one that the opener means. */
+  private get namedSale(): LaneOpener {
+    const { auctionKey, auctionId } = this.summary ?? this.opener
+    return { ...this.opener, auctionKey, auctionId }
+  }
+
   /** Reads the lane and enters its sale, whoever the member is now. What is on the screen stays meanwhile. */
   async load(): Promise<void> {
     if (openSales.at(-1) !== this || this.stage === 'ended') return
@@ -178,8 +184,7 @@ export class LiveAuctionStore {
     const memberId = user?.isAuthenticated ? user.memberId : undefined
     try {
       const isDemonstration = this.opener.yardNumber === 'mock'
-      const opener = this.summary ? { ...this.opener, auctionKey: this.summary.auctionKey } : this.opener
-      const [lane, line] = isDemonstration ? await this.loadDemonstration() : await this.loadSale(opener, memberId)
+      const [lane, line] = isDemonstration ? await this.loadDemonstration() : await this.loadSale(this.namedSale, memberId)
       if (!isNewest()) return
       if (memberId) this.takeRefusal(lane.refusal)
       // Signed out, he watches as a guest: the sale loads anew for him.
@@ -378,7 +383,7 @@ export class LiveAuctionStore {
     const { summary, opener } = this
     if (!summary || opener.yardNumber === 'mock') return
     const answer = await commonApi.getG2SaleList(appStateStore.getState().siteConfig).catch(() => null)
-    const next = liveSaleConverter.findSale(answer?.data, { ...opener, auctionKey: summary.auctionKey })
+    const next = liveSaleConverter.findSale(answer?.data, this.namedSale)
     if (next && this.summary?.auctionKey === next.auctionKey) this.takeSummary(next)
   }
 
