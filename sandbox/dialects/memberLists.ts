@@ -12,7 +12,7 @@ import { lotPictures } from './lotPictures'
 /** What the delivery of a won lot depends on, by the names that two of them share. */
 const deliveryFacts = (world: World, lot: Lot, member: Member) => ({
   vehicleType: `VEHTYPE_${vehicleType(lot).code}`,
-  deliveryOrdered: world.record(member).deliveries.has(lot.number),
+  deliveryOrdered: world.record(member).deliveries.has(lot.number) || undefined,
   kivoAppUser: lotFacts(lot).ownerEmail,
 })
 const countryOf = ({ yard }: Lot) => siteOf(yard.sites[0]!)!.countryCode

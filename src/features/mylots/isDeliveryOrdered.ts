@@ -8,5 +8,6 @@ export const isDeliveryOrdered =
     const read = () => dispatch(masterListActions.getLotsWon())
     // The list is read anew by itself when the connection is back, which overtakes the first reading.
     if (!(await read()) && !(await read())) return undefined
-    return getState().lotlist.lotswon?.results?.find((lot) => lot.lotNumber === lotNumber)?.deliveryOrdered
+    const lot = getState().lotlist.lotswon?.results?.find((row) => row.lotNumber === lotNumber)
+    return lot && !!lot.deliveryOrdered
   }
