@@ -1,12 +1,8 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import { readDevicePosition } from '../../platform/devicePosition'
-import { inTime } from '../../platform/inTime'
+import { findDevicePosition } from '../../platform/findDevicePosition'
 import { commonApi } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
-
-/** A device that searches longer for its position finds none indoors. */
-const LONGEST_SEARCH = 20_000
 
 export interface NearbyPlace {
   latitude: number
@@ -22,7 +18,7 @@ async function placeOfZip(zip: string) {
 
 /** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
 export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {
-  const position = await inTime(readDevicePosition(), LONGEST_SEARCH).catch(() => undefined)
+  const position = await findDevicePosition().catch(() => undefined)
   if (position) return position
 
   const notices = [i18n.translate('nearby.noPosition')]

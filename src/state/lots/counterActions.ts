@@ -12,7 +12,7 @@ const REFRESH_INTERVAL = 300_000
 let nextRefresh: ReturnType<typeof setTimeout> | undefined
 
 /** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
-const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
+const hasBuyerNumber = ({ isRoleDigital, memberId = 0 }: Member) => !(isRoleDigital && memberId <= 1)
 
 export function clearAuctionCounterTimeOut(): void {
   clearTimeout(nextRefresh)
