@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test'
-import { failNext, inSight, message, pageInReach, requestsTo, signIn, title } from './steps'
+import { failNext, inSight, message, pageInReach, picture, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 const UPLOAD = '/mds-api/v1/member/document'
 const TYPES = '/mds-api/v1/member/document-category-choices'
-
-/** A picture of a few points, which any browser can read. */
-const picture = {
-  name: 'id.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
-}
 
 async function openDocuments(page: Page) {
   await page.getByTestId('drawer').click()

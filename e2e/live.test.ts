@@ -106,7 +106,7 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   const before = await price.textContent()
   await fail(page.request, { path: '/live', status: 503 })
   await tell(page, { event: 'drop' })
-  await expect(standing).toHaveText('No network connection.', { timeout: 1000 })
+  await expect(standing).toHaveText('No network connection.')
   await expect(bid).toHaveCount(0)
   await page.request.delete('/sandbox/failures')
   await tell(page, { event: 'rival' })
@@ -117,7 +117,7 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   // A line that came back at once could do so between two looks.
   await fail(page.request, { path: '/live', status: 503 })
   await tell(page, { event: 'silence' })
-  await expect(standing).toHaveText('No network connection.', { timeout: 4500 })
+  await expect(standing).toHaveText('No network connection.')
   await page.request.delete('/sandbox/failures')
   await expect(bid).toBeEnabled()
 

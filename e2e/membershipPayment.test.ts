@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn } from './steps'
+import { button, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
 
 test.describe('in the United Kingdom', () => {
@@ -17,7 +17,7 @@ test.describe('in the United Kingdom', () => {
   }
   async function registerAndPay(page: Page) {
     await register(page)
-    await typeCard(page)
+    await typeCard(page, 'Petra Quinn')
     for (const [field, answer] of Object.entries({ addressLine1: '1 Mill Lane', city: 'Bedford', zipCode: 'MK40 1AA' })) {
       await inSight(page, field).fill(answer)
     }
@@ -83,7 +83,7 @@ test.describe('in the United Kingdom', () => {
     await signInTo(page, 'renew')
     await inSight(page, 'otherMethods').click()
     await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
-    await typeCard(page)
+    await typeCard(page, 'Petra Quinn')
     await inSight(page, 'payMembership').click()
     await inSight(page, 'leaveUnknown').click()
     await openRenewal(page)
@@ -114,11 +114,6 @@ test('a member upgrades with a method on file, after a promotion code that holds
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })
 
-async function typeCard(page: Page) {
-  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Petra Quinn' }
-  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
-}
-
 async function typeAddress(page: Page) {
   for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await inSight(page, field).fill(answer)
   await inSight(page, 'state').click()
@@ -130,7 +125,7 @@ test('a new card whose address does not do gets another one, and is not typed ag
   await signIn(page, 'payment')
   await inSight(page, 'banner_registration').click()
   await inSight(page, 'goToPayment').click()
-  await typeCard(page)
+  await typeCard(page, 'Petra Quinn')
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'enteredCard')).toContainText('4242')
@@ -148,7 +143,7 @@ test('a press pays only what its button named: neither with another method nor f
   await inSight(page, 'membership_BASIC365D').click()
   await inSight(page, 'goToPayment').click()
   async function payWithNewCard() {
-    await typeCard(page)
+    await typeCard(page, 'Petra Quinn')
     const { isOut, letThrough } = await holdRequests(page, '/card-tokens', 1)
     await inSight(page, 'payMembership').click()
     await isOut
@@ -313,7 +308,7 @@ test('a tablet that is turned while a card is typed keeps it, and while a member
   await page.goto('/')
   await signIn(page, 'payment')
   await inSight(page, 'banner_registration').click()
-  await typeCard(page)
+  await typeCard(page, 'Petra Quinn')
   await inSight(page, 'openPromo').click()
   await inSight(page, 'promoCode').fill('SAVE')
   for (const [width, height] of [[820, 1180], [1180, 820]]) {

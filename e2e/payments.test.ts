@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn } from './steps'
+import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
 
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
@@ -71,10 +71,7 @@ test('a new card that is declined leaves the invoice open; its number goes to th
   await invoices(page).first().click()
   await inSight(page, 'payChosen').click()
   await inSight(page, 'method_CRDCARD').click()
-  await inSight(page, 'cardNumber').fill('4000000000000002')
-  await inSight(page, 'cardExpiry').fill('1230')
-  await inSight(page, 'cardCode').fill('739')
-  await inSight(page, 'nameOnCard').fill('Olga Wing')
+  await typeCard(page, 'Olga Wing', '4000000000000002')
   await inSight(page, 'reviewCard').click()
   await inSight(page, 'confirmAndPay').click()
   await expect(page.getByRole('status')).toContainText('General decline of the card')
@@ -454,8 +451,7 @@ test('a method that is put on file or removed without an answer is looked up, an
   const path = '/mds-api/v1/member/payment-methods'
   await fail(request, { path, method: 'POST', lost: true })
   await inSight(page, 'addPaymentMethod').click()
-  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
-  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+  await typeCard(page, 'Anna Becker')
   await inSight(page, 'saveMethod').click()
   await expect(message(page)).toContainText('Successfully added')
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { inSight, requestsTo, signIn } from './steps'
+import { inSight, requestsTo, signIn, stopClock } from './steps'
 import { expect, test } from './test'
 
 const press = (page: Page, testId: string) => inSight(page, testId).click()
@@ -27,11 +27,13 @@ test('after a first bid the member is asked for a rating, but not in the middle 
   await page.keyboard.press('Escape')
   await expect(page.getByTestId('deliveryCode')).toHaveCount(0)
   // Who still looks around is left alone too.
+  await stopClock(page)
   for (let touches = 0; touches < 3; touches += 1) {
-    await page.clock.runFor(1200)
     await press(page, 'lotDescription')
+    await page.clock.runFor(1200)
   }
   await expect(form).toHaveCount(0)
+  await page.clock.resume()
   await form.getByTestId('ratingStar2').click()
   await form.getByTestId('ratingFeedback').fill('The pictures load slowly.')
   await form.getByTestId('ratingSubmit').click()

@@ -1,13 +1,6 @@
 import type { Page } from '@playwright/test'
-import { failNext, fillInSignIn, inSight, message, requestsTo, signIn } from './steps'
+import { failNext, fillInSignIn, inSight, message, picture, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
-
-/** A picture of a few points, which any browser can read. */
-const picture = {
-  name: 'id.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
-}
 
 async function fillIn(page: Page, answers: Record<string, string>) {
   for (const [field, answer] of Object.entries(answers)) await inSight(page, field).fill(answer)
@@ -24,8 +17,6 @@ async function createAccount(page: Page, emailId = 'nora@example.com') {
   await inSight(page, 'latestTermsAccepted').check()
   await inSight(page, 'createAccount').click()
 }
-
-const enterCard = (page: Page) => fillIn(page, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' })
 
 async function attach(page: Page, type: string) {
   await choose(page, 'type', type)
@@ -71,7 +62,7 @@ test('a visitor becomes a member who may bid: known address, mistakes, a promoti
   await inSight(page, 'promoCode').fill('save20')
   await inSight(page, 'applyPromo').click()
   await expect(inSight(page, 'payMembership')).toContainText('$579.00')
-  await enterCard(page)
+  await typeCard(page, 'Nora West')
   await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
   await choose(page, 'state', 'California')
   await inSight(page, 'payMembership').click()
@@ -104,7 +95,7 @@ test('whoever leaves half-way chooses a password, comes back to the same step, a
 
   await inSight(page, 'banner_registration').click()
   await inSight(page, 'goToPayment').click()
-  await enterCard(page)
+  await typeCard(page, 'Nora West')
   await inSight(page, 'payMembership').click()
   await tellWhereAndWho(page)
   await failNext(request, { path: '/mds-api/v1/member/validate-wallet-questions', expired: true })
@@ -127,7 +118,7 @@ test('a registration outlives a reload after the payment, and a service that can
   await inSight(page, 'RegisterNowButton').click()
   await createAccount(page)
   await inSight(page, 'goToPayment').click()
-  await enterCard(page)
+  await typeCard(page, 'Nora West')
   await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
   await choose(page, 'state', 'California')
   await inSight(page, 'payMembership').click()
@@ -209,7 +200,7 @@ test('an ended membership is renewed; then its automatic renewal is switched off
   await inSight(page, 'banner_renewal').click()
   await inSight(page, 'membership_BASIC365D').click()
   await inSight(page, 'goToPayment').click()
-  await enterCard(page)
+  await typeCard(page, 'Nora West')
   // Below the Premier membership that has ended, so no upgrade.
   await expect(inSight(page, 'payMembership')).toHaveText('Renew Membership for $99.00')
   await inSight(page, 'payMembership').click()
@@ -235,7 +226,8 @@ test('an ended membership is renewed; then its automatic renewal is switched off
   await failNext(request, { path: '/mds-api/v1/member/subscriptions', lost: true })
   await stopRenewal()
   await expect(inSight(page, 'renewal')).toContainText('Your invoice will be created')
-  await expect(message(page)).toBeHidden()
+  // One that goes by itself would be gone in the end.
+  expect(await message(page).count()).toBe(0)
 
   await inSight(page, 'refundMembership').click()
   await inSight(page, 'submitRefund').click()

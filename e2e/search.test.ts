@@ -85,13 +85,14 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await expect(title(page, /^[\d,]+\sVehicles$/)).toBeVisible()
   const all = await title(page, /Vehicles/).innerText()
 
-  for (const [group, value] of [['Make', 'Toyota'], ['Model', 'Camry'], ['Year', '2019']]) {
+  const year = String(new Date().getFullYear() - 8)
+  for (const [group, value] of [['Make', 'Toyota'], ['Model', 'Camry'], ['Year', year]]) {
     await narrow(page, new RegExp(`^${group}`), value)
     await expect(button(page, `Remove: ${value}`)).toBeVisible()
   }
-  await expect(lotRows(page).first()).toContainText('2019 Toyota Camry')
-  await button(page, 'Remove: 2019').click()
-  await expect(button(page, 'Remove: 2019')).toHaveCount(0)
+  await expect(lotRows(page).first()).toContainText(`${year} Toyota Camry`)
+  await button(page, `Remove: ${year}`).click()
+  await expect(button(page, `Remove: ${year}`)).toHaveCount(0)
   await inSight(page, 'filterChip').click()
   await button(page, 'Clear All').click()
   // The number of lots is there before the list is.
@@ -214,7 +215,7 @@ test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandb
   await expect(title(page, '1 Vehicle')).toBeVisible()
   await expect(lotRows(page)).toContainText([name])
   await searchFor(page, lotNumber)
-  await expect(lotRows(page)).toHaveCount(0)
+  await expect(inSight(page, 'briefLotDetails')).toContainText(lotNumber)
   await page.goBack()
   await expect(lotRows(page)).toHaveCount(1)
 })

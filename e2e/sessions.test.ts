@@ -215,8 +215,10 @@ test('a sign-out without a connection is made up for before anything else is ask
   await page.goto('/')
   await signIn(page, 'anna')
   await page.route('**/logout', (route) => route.abort())
+  const lost = page.waitForEvent('requestfailed', (sent) => sent.url().endsWith('/logout'))
   await page.getByTestId('signout').click()
   await expect(page.getByTestId('signin')).toBeVisible()
+  await lost
   await page.unroute('**/logout')
   await request.post('/sandbox/reset')
   await page.reload()

@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, holdRequests, inSight, requestsTo } from './steps'
+import { failNext, fillInSignIn, holdRequests, inSight, requestsTo, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 // The buttons in the bar of the home screen.
@@ -91,17 +91,18 @@ test('an ended session is reported once and signs the member out', async ({ page
   await expect(signInButton(page)).toBeVisible()
 })
 
-test('an answer to the last member does not sign out the next one', async ({ page, request }) => {
+test('an answer to the last member does not sign out the next one', async ({ page }) => {
   await page.setViewportSize({ width: 1024, height: 768 })
   await signIn(page, 'anna')
   await expect(signOutButton(page)).toBeVisible()
-  await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 2500 })
-  const lateAnswer = answerTo(page, '/mds-api/v1/member/account-alerts')
+  const held = new Promise<Route>((hold) => page.route('**/member/account-alerts', hold, { times: 1 }))
   await page.getByTestId('refresh').click()
+  const late = await held
   await signOutButton(page).click()
   await fillInSignIn(page, 'ben')
   await expect(signOutButton(page)).toBeVisible()
-  expect(await lateAnswer).toBe(401)
+  await late.fulfill({ status: 401, json: {} })
+  await page.waitForTimeout(300)
   await expect(signOutButton(page)).toBeVisible()
   await expect(page.getByTestId('snackBarMessage')).toHaveCount(0)
 })
@@ -142,6 +143,7 @@ test('terms come back when their acceptance fails, and signing in ends with them
   await expect(signOutButton(page)).toBeVisible()
   await page.reload()
   await expect(signOutButton(page)).toBeVisible()
+  await page.waitForTimeout(1000)
   await expect(prompt).toBeHidden()
 })
 
@@ -261,14 +263,7 @@ test('who has just accepted the terms orders text messages and saves a card like
     await page.getByTestId('textMessagesPrompt').getByRole('button', { name: 'Confirm' }).click()
     await expect(page.getByText('Contact number updated successfully.')).toBeVisible()
 
-    await inSight(page, 'drawer').click()
-    await inSight(page, 'global.myAccount').click()
-    await inSight(page, 'account_paymentMethods').click()
-    await inSight(page, 'addPaymentMethod').click()
-    await inSight(page, 'cardNumber').fill('4242424242424242')
-    await inSight(page, 'cardExpiry').fill('1230')
-    await inSight(page, 'cardCode').fill('123')
-    await inSight(page, 'nameOnCard').fill('Tess Lindqvist')
+    await typeNewCard(page, 'Tess Lindqvist')
     await inSight(page, 'saveMethod').click()
     await expect(inSight(page, 'addPaymentMethod')).toBeVisible()
     const [card] = await requestsTo(request, '/member/payment-methods')

@@ -69,13 +69,17 @@ export async function signIn(page: Page, user = 'anna') {
 }
 
 /** From a screen with the menu to a card that could be put on file. */
-export async function typeNewCard(page: Page) {
+export async function typeCard(page: Page, nameOnCard: string, cardNumber = '4242424242424242') {
+  const card = { cardNumber, cardExpiry: '1230', cardCode: '739', nameOnCard }
+  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+}
+
+export async function typeNewCard(page: Page, nameOnCard = 'Anna Becker') {
   await inSight(page, 'drawer').click()
   await inSight(page, 'global.myAccount').click()
   await inSight(page, 'account_paymentMethods').click()
   await inSight(page, 'addPaymentMethod').click()
-  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
-  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+  await typeCard(page, nameOnCard)
 }
 
 export async function searchFor(page: Page, words: string) {
@@ -109,6 +113,13 @@ export async function answerTo(page: Page, path: string) {
   const response = await request.response()
   await page.waitForTimeout(300)
   return response?.status()
+}
+
+/** A picture of a few points, which any browser can read. */
+export const picture = {
+  name: 'id.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
 }
 
 /** Bodies of the requests that reached a service. */

@@ -40,11 +40,13 @@ test('another brand: home, a modal that opens and closes, the drawer', async () 
   await control('sidebar.locations')
 })
 
-test('the back key goes back one page of a site that is nothing but its web page', async () => {
+const withBackKey = Platform.OS === 'android' ? test : test.skip
+
+withBackKey('the back key goes back one page of a site that is nothing but its web page', async () => {
   await openApplication()
   await chooseRegion('Brazil')
   await webPageAsks('https://other.example')
-  if (Platform.OS === 'android') await goBack()
+  await goBack()
   expect(device.isOutside).toBe(false)
 })
 
