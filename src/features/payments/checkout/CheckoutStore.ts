@@ -164,10 +164,7 @@ export class CheckoutStore {
 
   private async load(step: CheckoutStep, find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>): Promise<void> {
     const isNewest = this.tickets.take()
-    runInAction(() => {
-      this.step = step
-      this.securedFunds = undefined
-    })
+    runInAction(() => (this.step = step))
     try {
       const { order = this.order, modesFor } = await find()
       const pending = await this.findPending(order)
@@ -182,6 +179,8 @@ export class CheckoutStore {
       if (!isNewest()) return
       runInAction(() => {
         if (order.kind === 'invoices') this.order = order
+        this.securedFunds = undefined
+        this.isPricing = false
         this.methods = readPaymentModes(data)
         this.availableFunds = funds
         this.usesFunds &&= this.methods.offersFunds && funds > 0
@@ -298,26 +297,30 @@ export class CheckoutStore {
 
   /** Once for the invoices; whether it applies follows from what pays. */
   private async askForDiscount(): Promise<void> {
+    if (this.isPricing) return this.pricing
     if (this.isDeposit || !this.isAllSecured || this.securedFunds) return
+    const { order } = this
     const records = this.invoices.map(({ record }) => record)
     const eligible = records.filter(mayCostLess)
     if (!eligible.length) return
-    const isNewest = this.tickets.take()
     this.isPricing = true
     const request = billingService.getSecuredFundDiscount({ currency: this.account.currency, invoices: eligible })
     const funds = await request.then(({ data }) => data?.securedFundList ?? [], () => undefined)
     runInAction(() => {
+      if (this.order !== order) return
       this.isPricing = false
-      if (isNewest() && funds) this.securedFunds = matchSecuredFunds(records, funds)
+      this.securedFunds = funds && matchSecuredFunds(records, funds)
     })
   }
 
   /** Lets the service look at the order. A wire transfer is announced with it, and needs no second step. */
   async review(): Promise<void> {
     // What has just been chosen may cost less.
-    await this.pricing
-    const { price, method, account, isDeposit } = this
+    while (this.isPricing) await this.pricing
+    const { price, method, entry, account, isDeposit } = this
     if (this.step.at !== 'choosing' || !this.isOpen) return
+    // Another method's form was opened meanwhile.
+    if (entry && method?.kind !== 'wire') return
     if (price.amount <= 0) return this.backToChoice('payments.checkout.nothingToPay')
     if (price.rest > 0 && !method) return this.backToChoice('payments.panelView.selectPayMethod')
     const request = paymentRequest({

@@ -1,0 +1,59 @@
+import { expect, test, vi } from 'vitest'
+import { billingService } from '../../../services/billingService'
+import { CheckoutStore } from './CheckoutStore'
+
+const answer = (data: any): any => ({ status: 200, headers: {}, data })
+const invoiceOf = (invoiceNumber: any) => ({ invoiceNumber, lotNumber: invoiceNumber, invoiceStatus: 'INV', balanceDue: 1000 })
+const account = (mbrPmtMthdId: number) => ({ mbrPmtMthdId, pmtAcctType: 'EPAY', currencyCode: 'USD' })
+const mode = { secured: true, validPaymentMode: true }
+
+const initialize = vi.spyOn(billingService, 'initializePayment').mockResolvedValue(answer({ paymentApproved: true }))
+vi.spyOn(billingService, 'getPaymentModes').mockResolvedValue(
+  answer([{ ...mode, paymentMode: 'EPAY', memberPaymentMethods: [account(1), account(2)] }, { ...mode, paymentMode: 'WIRE' }]),
+)
+vi.spyOn(billingService, 'getSelectedInvoiceSummary').mockImplementation(async ({ invoices }) =>
+  answer({ invoiceList: (invoices.length ? invoices : [{ invoiceNumber: 1 }, { invoiceNumber: 2 }]).map((each) => invoiceOf(each.invoiceNumber)) }),
+)
+
+/** Two invoices of 1000, each of which costs 900 from a bank account: `answerDiscount` says so, in the order of the requests. */
+async function openCheckout() {
+  const asked: (() => void)[] = []
+  vi.spyOn(billingService, 'getSecuredFundDiscount').mockImplementation(({ invoices }) =>
+    new Promise((resolve) => {
+      const securedFundList = invoices.map(({ invoiceNumber }) => ({ invoiceNumber, secureFundDiscountAmount: 900 }))
+      asked.push(() => resolve(answer({ securedFundList })))
+    }),
+  )
+  const store = new CheckoutStore({ member: { memberId: 5 } as any, currency: 'USD', availableFunds: 0 }, { kind: 'invoices', invoices: [] })
+  await store.openInvoices('all', [])
+  async function answerDiscount() {
+    asked.shift()!()
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+  return { store, asked, answerDiscount }
+}
+
+test('whoever opens the form of a transfer while the review still waits for the price stays there', async () => {
+  const { store, asked, answerDiscount } = await openCheckout()
+  for (const offer of store.methods.saved) store.chooseSaved(offer)
+  const reviewed = store.review()
+  store.enter({ kind: 'wire', code: 'WIRE', isSecured: true })
+  expect(asked).toHaveLength(1)
+  await answerDiscount()
+  await reviewed
+  expect(store.step).toEqual({ at: 'choosing' })
+  expect(initialize).not.toHaveBeenCalled()
+  expect(store.price.amount).toBe(180_000)
+})
+
+test('a price is that of the invoices that are left: what comes late for the others does not count', async () => {
+  const { store, answerDiscount } = await openCheckout()
+  store.chooseSaved(store.methods.saved[0])
+  const reviewed = store.review()
+  await store.remove(store.invoices[1])
+  await answerDiscount()
+  expect([store.isPricing, store.price.amount]).toEqual([true, 100_000])
+  await answerDiscount()
+  await reviewed
+  expect(initialize.mock.lastCall![0].payment.paymentAmount).toBe(900)
+})
