@@ -434,7 +434,7 @@ export class CheckoutStore {
     const step = outcome ? stepAfter(outcome, sent) : (instead ?? before)
     runInAction(() => (this.step = step))
     if (step.at === 'refused') this.dropWallet()
-    if (!this.isOpen) tellUnseen(step)
+    if (!this.isOpen && isSameSession()) tellUnseen(step)
     // Only now it counts as waiting, and shows among the member's payments.
     if (step.at === 'unknown') void readMoneyAgain()
   }

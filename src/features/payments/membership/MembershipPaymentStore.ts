@@ -115,15 +115,16 @@ export class MembershipPaymentStore {
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
   private sight: Sight = 'shown'
+  private readonly isSameSession = watchSession()
 
   /** `begun` is a transfer that was begun here before. */
   constructor(sale: MembershipSale, private begun?: BegunTransfer) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'sight'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'sight' | 'isSameSession'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, sight: false, tickets: false, pricing: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
       { autoBind: true },
     )
     reaction(() => this.step, (step, before) => before.at !== 'choosing' && void this.tellUnseen(step))
@@ -215,8 +216,10 @@ export class MembershipPaymentStore {
 
   private async takeUp(note: SentNote<MembershipNote>): Promise<void> {
     const { purpose, again, before, total, currency, sold } = note.facts
+    const isSameSession = watchSession()
     runInAction(() => (this.step = { at: 'paying' }))
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
+    if (!isSameSession()) return
     if (isPaid) {
       await sentNotes.remove(note)
       return this.end(sold, total)
@@ -324,10 +327,10 @@ export class MembershipPaymentStore {
     if (sight === 'gone') void this.confirm({ isPassed: false })
   }
 
-  /** A payment that is out goes on without its page, and its end is told all the same. */
+  /** A payment that is out goes on without its page, and its end is told all the same, though not to the next member. */
   private async tellUnseen(step: MembershipPaymentStep): Promise<void> {
     const { sight, currency } = this
-    if (sight === 'shown') return
+    if (sight === 'shown' || !this.isSameSession()) return
     if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
     if (step.at === 'unknown') {
       const sent = await this.findSent()
@@ -359,9 +362,7 @@ export class MembershipPaymentStore {
   /** In another tab or on another device. Whoever registers has one reference, which the service takes money for once. */
   private async isPaidMeanwhile(): Promise<boolean> {
     const { purpose, before } = this.sale
-    if (!before || !getState().auth.user?.isAuthenticated) return false
-    const isSameSession = watchSession()
-    return (await isMemberPaid(purpose, before)) && isSameSession()
+    return !!before && !!getState().auth.user?.isAuthenticated && isMemberPaid(purpose, before)
   }
 
   /** The same payment once more, of which nobody knows how it ended. */

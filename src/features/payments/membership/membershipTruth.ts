@@ -2,6 +2,7 @@ import type { PaymentEvent } from '../../../services/membershipPayments'
 import { secureMds } from '../../../services/secureMds'
 import { appStateStore } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { withinSession } from '../../../state/member/memberSession'
 import { mdsUtils } from '../mdsUtils'
 import { paymentEvent, type PaymentFacts } from './paymentEvent'
 
@@ -60,8 +61,9 @@ export interface MembershipNote {
 export const isMembershipPaid = (purpose: 'buy' | 'upgrade', facts: PaymentFacts, before: MembershipState): Promise<boolean> =>
   getState().auth.user?.isAuthenticated ? isMemberPaid(purpose, before) : isRegistrationPaid(facts)
 
+/** Rejects once the member has left: the next one's membership proves nothing. */
 export async function isMemberPaid(purpose: 'buy' | 'upgrade', before: MembershipState): Promise<boolean> {
-  if (purpose === 'buy') return Boolean((await dispatch(AuthActions.readAccountAlerts())).memberRegistration?.isStep2Completed)
-  await dispatch(AuthActions.getAccountInfo())
+  if (purpose === 'buy') return Boolean((await withinSession(dispatch(AuthActions.readAccountAlerts()))).memberRegistration?.isStep2Completed)
+  await withinSession(dispatch(AuthActions.getAccountInfo()))
   return isRenewed(before, membershipState())
 }
