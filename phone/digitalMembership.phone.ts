@@ -2,7 +2,7 @@ import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
 import { openApplication } from './application'
 import { device, emit } from './device/device'
-import { chooseRegion, control, library, press, signIn, text, type } from './steps'
+import { button, chooseRegion, control, library, press, signIn, text, type } from './steps'
 
 const RECORD = '/mds-api/v1/member/membership/digital-membership'
 
@@ -30,11 +30,16 @@ inAppStore('what was charged before a crash is recorded for whoever signs in, as
   await text('Digital Membership')
 })
 
-inAppStore('a digital member who upgrades is one no longer', async () => {
+/** Puts another member's on file. */
+function giveCard(user: string) {
   const world = sandbox.world()
-  const [member, owner] = ['guest', 'owing'].map((name) => world.members.find(({ user }) => user === name)!)
-  member.isDigital = true
+  const [member, owner] = [user, 'owing'].map((name) => world.members.find((each) => each.user === name)!)
   world.record(member).paymentMethods = world.record(owner).paymentMethods
+  return member
+}
+
+inAppStore('a digital member who upgrades is one no longer', async () => {
+  giveCard('guest').isDigital = true
   await openApplication()
   await chooseRegion()
   await signIn('guest')
@@ -48,6 +53,24 @@ inAppStore('a digital member who upgrades is one no longer', async () => {
   await press(text('Membership'))
   await text('Premier Membership')
   await text('Refund Membership')
+})
+
+inAppStore('while nobody knows whether a card has paid for a membership, the App Store is not paid for another one', async () => {
+  giveCard('payment')
+  await openApplication()
+  await chooseRegion()
+  await signIn('payment')
+  await press(control('banner_registration'))
+  await press(control('membership_BASIC365D'))
+  await press(control('goToPayment'))
+  sandbox.fail({ path: '/mds-api/v1/member/submit-payment', status: 503, times: 1 })
+  await press(control('payMembership'))
+  await text('Not confirmed yet')
+  await press(button('Back'))
+  await press(control('membership_IOSDIGMEM'))
+  await press(control('tryAgain'))
+  await text('Upload Documents')
+  expect(device.store.charges).toBe(0)
 })
 
 async function register() {

@@ -86,6 +86,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       before={order.before}
       transfer={order.transfer}
       onTransfer={order.noteTransfer}
+      onUnderWay={order.noteUnderWay}
       onPaid={tellPaid}
       referenceId={applicant?.referenceId}
       product={offer.product}

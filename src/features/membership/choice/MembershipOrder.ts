@@ -14,6 +14,8 @@ export class MembershipOrder {
   hasBegun = false
   /** The App Store takes the money for what is chosen: until that has ended, nothing else can be. */
   isInStore = false
+  /** A payment without the store has begun, and its end is not known. */
+  private isUnderWay = false
   /** By bank, for the membership that was chosen then. */
   transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */
@@ -32,11 +34,18 @@ export class MembershipOrder {
   }
 
   choose(productCode: string): void {
-    if (!this.isInStore) this.productCode = productCode
+    if (this.isInStore) return
+    // The App Store would take the money a second time. How the first payment stands, its own page says.
+    if (this.isUnderWay && productCode === MEMBERSHIP_TYPES.DIGITAL) return this.goToPayment()
+    this.productCode = productCode
   }
 
   payInStore(isInStore: boolean): void {
     this.isInStore = isInStore
+  }
+
+  noteUnderWay(isUnderWay: boolean): void {
+    this.isUnderWay = isUnderWay
   }
 
   noteTransfer(transfer: BegunTransfer): void {

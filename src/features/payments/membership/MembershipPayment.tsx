@@ -33,6 +33,8 @@ export interface MembershipPaymentProps {
   /** Was begun here before, perhaps for another membership. */
   transfer?: BegunTransfer
   onTransfer: (transfer: BegunTransfer) => void
+  /** From the press that pays until the end of the payment is known, the membership must not be bought in another way. */
+  onUnderWay: (isUnderWay: boolean) => void
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
   /** That page lies over this one. */
@@ -47,7 +49,7 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, onUnderWay, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
   const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer))
@@ -66,8 +68,9 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [store, isReady, saved])
 
   const { step } = store
-  const { content, wallet, fault, button } = usePaymentForm(store, isRenewal)
+  const { content, wallet, fault, button, isUnderWay } = usePaymentForm(store, isRenewal)
   const promoCode = usePromoCode(store)
+  useEffect(() => onUnderWay(isUnderWay), [onUnderWay, isUnderWay])
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     if (step.at === 'transfer') onTransfer(step.transfer)

@@ -86,7 +86,8 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
   }
 
   const fault = step.at === 'choosing' ? step.fault : undefined
-  const isBusy = step.at !== 'choosing' || store.isPricing || cardForm.isBusy
+  const isUnderWay = store.isUnderWay || cardForm.isBusy
+  const isBusy = isUnderWay || store.isPricing
   const asksForCard = fields.asksForCard && !method.saved
   const content = (
     <>
@@ -114,5 +115,5 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
   // Beside the button that was pressed: the top of the page may be out of sight.
   const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
   const button = <BrandButton commits text={payText} busy={isBusy} onSubmit={submit} testId="payMembership" />
-  return { content, wallet, fault: banner, button }
+  return { content, wallet, fault: banner, button, isUnderWay }
 }
