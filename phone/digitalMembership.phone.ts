@@ -55,7 +55,7 @@ inAppStore('a digital member who upgrades is one no longer', async () => {
   await text('Refund Membership')
 })
 
-inAppStore('while nobody knows whether a card has paid for a membership, the App Store is not paid for another one', async () => {
+inAppStore('while nobody knows whether a card has paid for a membership, the App Store is not paid, too, unless the member says so', async () => {
   giveCard('payment')
   await openApplication()
   await chooseRegion()
@@ -68,6 +68,13 @@ inAppStore('while nobody knows whether a card has paid for a membership, the App
   await text('Not confirmed yet')
   await press(button('Back'))
   await press(control('membership_IOSDIGMEM'))
+  await press(control('leaveUnknown'))
+  await press(control('banner_registration'))
+  await press(control('membership_IOSDIGMEM'))
+  await press(control('buyDigital'))
+  await press(button('Cancel'))
+  await press(control('membership_BASIC365D'))
+  await press(control('goToPayment'))
   await press(control('tryAgain'))
   await text('Upload Documents')
   expect(device.store.charges).toBe(0)

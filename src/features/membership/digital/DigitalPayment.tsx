@@ -6,10 +6,13 @@ import type { TextKey } from '../../../i18n/textKey'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { sentNotes } from '../../../state/requests/sentNotes'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { FormPage } from '../../../ui/form/FormPage'
+import { askAboutEarlier } from '../../payments/checkout/askWhetherToPay'
 import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import type { MembershipNote } from '../../payments/membership/membershipTruth'
 import type { MembershipOffer } from '../choice/membershipOffers'
 import type { MembershipOrder } from '../choice/MembershipOrder'
 import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchases'
@@ -28,6 +31,12 @@ interface DigitalPaymentProps extends Pick<MembershipPaymentProps, 'onPaid'> {
 /** What stays on the page until it is settled. */
 const OPEN_ENDS: Partial<Record<PurchaseEnd, TextKey>> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
 
+/** A card may have paid for a membership before, and nobody knows yet. */
+async function mayPay(): Promise<boolean> {
+  const [earlier] = await sentNotes.read<MembershipNote>('membership')
+  return !earlier || askAboutEarlier({ amount: earlier.facts.total, currency: earlier.facts.currency })
+}
+
 /** The App Store asks for the money itself: the choice of the membership is all that is left to the application. */
 export const DigitalPayment = observer(function DigitalPayment({ order, offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
   const dispatch = useAppDispatch()
@@ -41,7 +50,7 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
   async function buy() {
     order.payInStore(true)
     setOpenEnd(undefined)
-    const end = await digitalPurchases.buy(storeId, applicant)
+    const end = (await mayPay()) ? await digitalPurchases.buy(storeId, applicant) : undefined
     order.payInStore(false)
     if (!end) return
     if (end === 'bought') {
