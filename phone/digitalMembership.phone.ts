@@ -112,6 +112,19 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
 })
 
+inAppStore('whoever comes back to finish the registration is offered no other membership after paying, and hears once that it is there', async () => {
+  await openApplication()
+  await chooseRegion()
+  await signIn('unfinished')
+  await press(control('banner_registration'))
+  await press(control('membership_IOSDIGMEM'))
+  sandbox.fail({ path: '/mds-api/v1/member/account-alerts', delay: 1000, times: 1 })
+  await press(control('buyDigital'))
+  const next = await control(/^(goToPayment|closingPage)$/)
+  expect(next.props.testID).toBe('closingPage')
+  expect(library().screen.queryByText('Your digital membership has been recorded.')).toBeNull()
+})
+
 inAppStore('while the store cannot be reached, its membership is missing, and the others are there', async () => {
   device.store.isReachable = false
   await register()

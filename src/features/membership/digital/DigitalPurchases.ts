@@ -124,14 +124,15 @@ class DigitalPurchases {
     if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
-    if (signedIn()) await this.readAccountAgain()
+    // The page that is buying it hears the end at once, and reads the account itself.
+    if (signedIn() && !this.buying) await this.readAccountAgain()
     return true
   }
 
   private async readAccountAgain(): Promise<void> {
     const wasDigital = getState().auth.user?.isRoleDigital
     await readMembershipAgain()
-    const isNews = !wasDigital && getState().auth.user?.isRoleDigital && !this.buying
+    const isNews = !wasDigital && getState().auth.user?.isRoleDigital
     if (isNews) snackbarStore.showSuccess(i18n.translate('membership.digital.recorded'))
   }
 }
