@@ -27,10 +27,13 @@ test('what a member has bought is not recorded for the next one, and stays unfin
   signIn(5)
   digitalPurchases.start()
   await vi.waitFor(() => expect(validate).toHaveBeenCalled())
+  const end = digitalPurchases.buy('year')
   void dispatch(forgetMember())
   signIn(6)
   prove({ status: 200, headers: {}, data: { receipt: {} } })
   await new Promise((resolve) => setTimeout(resolve))
+  // Nor is its end told on what the next one sees.
+  expect(await end).toBeUndefined()
   expect(record).not.toHaveBeenCalled()
   expect(appStore!.finish).not.toHaveBeenCalled()
 })

@@ -8,7 +8,7 @@ import { memberApi } from '../../../services/memberApi'
 import { secureMds } from '../../../services/secureMds'
 import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
-import { withinSession } from '../../../state/member/memberSession'
+import { watchSession, withinSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 
@@ -62,17 +62,18 @@ class DigitalPurchases {
     void this.recordUnfinished()
   }
 
-  /** Nothing happens while another purchase is under way. */
+  /** Nothing happens while another purchase is under way. Gives no end to whoever sees the application after the buyer has left. */
   async buy(productId: string, applicant?: Buyer): Promise<PurchaseEnd | undefined> {
     const buyer = signedIn() ?? applicant
     if (!appStore || !buyer || this.buying) return
+    const isSameSession = watchSession()
     this.applicant = applicant && { memberId: applicant.memberId, referenceId: applicant.referenceId }
     const end = await new Promise<PurchaseEnd>((resolve) => {
       this.buying = { productId, buyer, end: resolve }
       void this.request(this.buying)
     })
     this.buying = undefined
-    return end
+    return isSameSession() ? end : undefined
   }
 
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
