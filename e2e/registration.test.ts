@@ -162,7 +162,7 @@ test('a registration outlives a reload after the payment, and a service that can
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
 })
 
-test('a registration left half done goes when somebody else signs in: nobody after him is led into it', async ({ page, context }) => {
+test('a registration left half done goes when somebody else signs in: nobody after him is led into it', async ({ page, context, request }) => {
   await page.goto('/')
   await inSight(page, 'RegisterNowButton').click()
   // What is sent from here would go out in the name of whoever is signed in there.
@@ -182,6 +182,15 @@ test('a registration left half done goes when somebody else signs in: nobody aft
   await page.getByTestId('signout').click()
   await page.getByText('Register Now').click()
   await expect(inSight(page, 'createAccount')).toBeVisible()
+  // Nor into one that a member went on with.
+  await page.goto('/')
+  await signIn(page, 'unfinished')
+  await expect(inSight(page, 'banner_registration')).toBeVisible()
+  await failNext(request, { path: '/mds-api/v1/member/account-alerts', expired: true })
+  await inSight(page, 'banner_registration').click()
+  await inSight(page, 'signInInvitation').getByRole('button').click()
+  await fillInSignIn(page, 'anna')
+  await expect(inSight(page, 'signout')).toBeVisible()
 })
 
 test('who comes to renew finds the own membership chosen', async ({ page }) => {

@@ -63,14 +63,21 @@ type RegistrationProps = ScreenProps<'REGISTRATION_NEW' | 'REGISTRATION_NEW_2' |
 
 /**
  * The way from a visitor to a member who can bid, and back into it for whoever left it half done. Who comes back as a member
- * goes on as one: when his session ends, so does this, unless all is done.
+ * goes on as one: when his session ends, so does this, unless all is done. Another one who signs in then has nothing to go on with.
  */
 export function RegistrationNew(props: RegistrationProps) {
-  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
-  const [isForMember, setForMember] = useState(isMember)
+  const { navigator } = props
+  // Not the buyer number, which may come with the membership.
+  const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? String(user.mdsMemberId) : undefined))
+  const [owner, setOwner] = useState(member)
+  const isOther = !!owner && !!member && member !== owner
+  useEffect(() => {
+    if (isOther) navigator.popToRoot()
+  }, [isOther, navigator])
+  if (isOther) return null
   return (
-    <MembersOnly screen={{ forMember: isForMember ? 'accountInfo.signIn' : undefined, route: 'REGISTRATION_NEW' }} navigator={props.navigator}>
-      <Registration {...props} onDone={() => setForMember(false)} />
+    <MembersOnly screen={{ forMember: owner ? 'accountInfo.signIn' : undefined, route: 'REGISTRATION_NEW' }} navigator={navigator}>
+      <Registration {...props} onDone={() => setOwner(undefined)} />
     </MembersOnly>
   )
 }
