@@ -2,6 +2,7 @@ import { lotName } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Refusal } from '../data/world'
 import { findLot, forMember, Refused, type Exchange, type Routes } from '../server/exchange'
+import { buyerNumberOf } from './account'
 import { amountOf } from './cad'
 import { outcome } from './globalStack'
 
@@ -27,7 +28,7 @@ function accept(refusal: Refusal | null): object {
 
 /** Nobody bids or reads in another member's name. */
 function checkMember({ member }: Asked, number: unknown): void {
-  if (Number(number) !== member.number) throw new Refused(403, { errorId: 'NOT_YOUR_NUMBER' })
+  if (![member.number, buyerNumberOf(member)].includes(Number(number))) throw new Refused(403, { errorId: 'NOT_YOUR_NUMBER' })
 }
 
 /** What was asked for, where it names everything that the service wants to know. */

@@ -1,16 +1,16 @@
 import { appStateStore } from '../state/appStateStore'
+import { accountId } from '../state/member/accountId'
 import { sentNotes } from '../state/requests/sentNotes'
 import { unansweredRequests } from '../state/requests/unansweredRequests'
 import { followUps } from './followUps'
 
-let known: number | undefined
+let known: string | undefined
 
 function greet() {
-  const { user } = appStateStore.getState().auth
-  const memberId = user?.isAuthenticated ? user.memberId : undefined
-  if (memberId === known) return
-  known = memberId
-  if (!memberId) return
+  const member = accountId(appStateStore.getState())
+  if (member === known) return
+  known = member
+  if (!member) return
   void unansweredRequests.followAll()
   void import('../features/membership/registration/unfinishedRegistration').then(({ unfinishedRegistration }) => unfinishedRegistration.forget())
   void import('../features/delivery/orderShipping').then((module) => module.reportMissedReturns())

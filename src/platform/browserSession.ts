@@ -1,7 +1,7 @@
 /** Whom the services take this browser for. */
 export interface BrowserSession {
   /** Absent while nobody is signed in. */
-  memberId?: number
+  memberId?: string
   siteCode?: string
   /** Sites of one host share the session. */
   apiHost?: string

@@ -1,10 +1,11 @@
 import { browserSession } from '../../platform/browserSession'
 import type { AppState } from '../appState'
+import { accountId } from './accountId'
 
-const sessionOf = ({ auth, siteConfig }: AppState) => ({
-  memberId: auth.user?.isAuthenticated ? auth.user.memberId : undefined,
-  siteCode: siteConfig.siteCode,
-  apiHost: siteConfig.apiHost,
+const sessionOf = (state: AppState) => ({
+  memberId: accountId(state),
+  siteCode: state.siteConfig.siteCode,
+  apiHost: state.siteConfig.apiHost,
 })
 
 /**

@@ -1,6 +1,7 @@
 import { ownRun } from '../../platform/ownRun'
 import { storage } from '../../platform/storage'
 import { appStateStore } from '../appStateStore'
+import { accountId } from '../member/accountId'
 import { repeats } from './repeats'
 import type { Subject } from './subjectsOut'
 
@@ -23,8 +24,8 @@ const PREFIX = 'sentRequest '
 
 /** Notes belong to one member on one site. */
 function owner(): string {
-  const { auth, siteConfig } = appStateStore.getState()
-  return `${PREFIX}${siteConfig.siteCode} ${auth.user?.memberId} `
+  const state = appStateStore.getState()
+  return `${PREFIX}${state.siteConfig.siteCode} ${accountId(state)} `
 }
 
 const forget = async (key: string) => void (await Promise.allSettled([storage.removeItem(key), repeats.remove(key)]))

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { secureMds } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
@@ -12,5 +12,7 @@ export function useMembershipProducts(purpose: 'buy' | 'upgrade') {
       const load = purpose === 'buy' ? secureMds.getPricingDetailsFromApi : secureMds.getUpgradePricingDetailsFromApi
       return (await load(currency)).data
     },
+    // A guest who pays gets a number, and is another asker then; the payment's page stays until its end has been told.
+    placeholderData: keepPreviousData,
   })
 }

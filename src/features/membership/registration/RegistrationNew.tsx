@@ -8,6 +8,7 @@ import type { SignIn } from '../../../services/secureMds'
 import { MembersOnly } from '../../../shell/MembersOnly'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { accountId } from '../../../state/member/accountId'
 import { AuthActions } from '../../../state/member/authActions'
 import { authStore } from '../../../state/member/authStore'
 import { earlierSignIn } from '../../../state/member/earlierSignIn'
@@ -67,8 +68,7 @@ type RegistrationProps = ScreenProps<'REGISTRATION_NEW' | 'REGISTRATION_NEW_2' |
  */
 export function RegistrationNew(props: RegistrationProps) {
   const { navigator } = props
-  // Not the buyer number, which may come with the membership.
-  const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? String(user.mdsMemberId) : undefined))
+  const member = useAppState(accountId)
   const [owner, setOwner] = useState(member)
   const isOther = !!owner && !!member && member !== owner
   useEffect(() => {
