@@ -112,6 +112,22 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
 })
 
+inAppStore('what a newcomer has paid for is recorded after the first sign-in, if the service could not do it before', async () => {
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  sandbox.fail({ path: RECORD, status: 503, times: 1 })
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  await press(control('backPress'))
+  await press(button('Yes'))
+  await type(control('newPassword'), 'secret42')
+  await type(control('confirmNewPassword'), 'secret42')
+  await press(control('createPassword'))
+  await text('Your digital membership has been recorded.')
+  expect(recorded()).toEqual(['nora@example.com'])
+  expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
+})
+
 inAppStore('whoever comes back to finish the registration is offered no other membership after paying, and hears once that it is there', async () => {
   await openApplication()
   await chooseRegion()

@@ -32,7 +32,7 @@ function register({ world, body }: Exchange) {
     user: email, email, number, purpose: 'has just registered', firstName: body.firstName, lastName: body.lastName, password: '',
     membership: 'GUEST', noLicence: true, company: isBusiness ? String(body.companyName ?? '') : undefined, identityOpen: !isBusiness, registration: { isPaid: false, isInformed: false },
   })
-  return { memberId: number, referenceId: referenceOf(number), crmId: `C-${number}` }
+  return { memberId: `M${number}`, referenceId: referenceOf(number), crmId: `C-${number}` }
 }
 
 const MEMBERSHIPS: Record<string, Member['membership'] | undefined> = { PREM365D: 'PREMIER', BASIC365D: 'BASIC' }
