@@ -43,8 +43,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   // oxlint-disable-next-line react-hooks/exhaustive-deps -- another order is asked for where it is chosen
   useEffect(() => void reload(), [])
 
-  // With the first page a further one that is on its way would go.
-  useReadAgain(pageNumber === 1 && !(isLoading && lots.length) ? () => void dispatch(watchlistActions.getWatchlist(orderOf(order), true)) : undefined)
+  useReadAgain(pageNumber === 1 ? () => void dispatch(watchlistActions.getWatchlist(orderOf(order), true)) : undefined)
 
   // A lot that was starred on a screen above is still missing here.
   const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))

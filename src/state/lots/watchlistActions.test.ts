@@ -69,6 +69,17 @@ test('an order chosen while the lots are read is the one in which they come', as
   expect(pages).toHaveBeenLastCalledWith([1, 2], { pageNumber: 1, ...byPrice })
 })
 
+test('who reads on while the list is read anew keeps the further page', async () => {
+  let finish: (read: unknown) => void = () => {}
+  vi.spyOn(memberApi, 'getWatchlistLots').mockReturnValueOnce(answer(rows(1, 2, 3))).mockReturnValueOnce(new Promise((resolve) => (finish = resolve as typeof finish)))
+  vi.spyOn(searchApi, 'getSolrWatchlist').mockReturnValueOnce(page([1, 2], 3)).mockReturnValueOnce(page([3], 3)).mockReturnValue(page([1, 2], 3))
+  await dispatch(watchlistActions.getWatchlist(order))
+  const readings = [dispatch(watchlistActions.getWatchlist(order, true)), dispatch(watchlistActions.loadNextWatchlistPage())]
+  finish({ data: rows(1, 2, 3) })
+  await Promise.all(readings)
+  expect(getWatchedRows(getState().watchlist).map(({ lotNumber }) => lotNumber)).toEqual([1, 2, 3])
+})
+
 test('a star follows the outcome', async () => {
   const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(done())
   const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 500 })

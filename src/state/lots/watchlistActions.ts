@@ -137,6 +137,9 @@ export const watchlistActions = {
         // A lot that has been starred meanwhile may be missing in the answer.
         if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(orderNow, keepsRows))
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
+        // Its reader has gone on to a further page meanwhile.
+        const { data, isLoading, pageNumber = 1 } = getState().watchlist
+        if (keepsRows && (pageNumber > 1 || (isLoading && data?.length))) return
         if (orderNow) await dispatch(watchlistActions.getWatchlistSolrDetails(orderNow, keepsRows))
       } catch (error) {
         if (order && isSameMember()) dispatch(endLoading(error))
