@@ -1,6 +1,7 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import { findDevicePosition } from '../../platform/findDevicePosition'
+import { readDevicePosition } from '../../platform/devicePosition'
+import { searchInTime } from '../../platform/searchInTime'
 import { commonApi } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
@@ -18,7 +19,7 @@ async function placeOfZip(zip: string) {
 
 /** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
 export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {
-  const position = await findDevicePosition().catch(() => undefined)
+  const position = await searchInTime(readDevicePosition()).catch(() => undefined)
   if (position) return position
 
   const notices = [i18n.translate('nearby.noPosition')]

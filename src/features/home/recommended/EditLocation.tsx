@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
+import { searchInTime } from '../../../platform/searchInTime'
 import { commonApi } from '../../../services/commonApi'
 import type { Position } from '../../../state/appState'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -66,7 +67,7 @@ export function EditLocation({ place, onChoose, findDevice, onClose }: EditLocat
   const reset = () =>
     ask(translate('recommended.resetLocation'), () => {
       const done = showBusy()
-      findDevice()
+      searchInTime(findDevice())
         .then(() => choose(), () => dispatch(snackbarActions.showError(translate('recommended.noPosition'))))
         .finally(done)
     })

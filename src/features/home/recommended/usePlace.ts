@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { findDevicePosition } from '../../../platform/findDevicePosition'
+import { readDevicePosition } from '../../../platform/devicePosition'
 import { ACTION_TYPES } from '../../../state/actionTypes'
 import type { Position } from '../../../state/appState'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
@@ -15,7 +15,7 @@ export function usePlace() {
   const choose = useCallback((place?: Position) => void dispatch({ type: ACTION_TYPES.SET_USER_LOCATION, response: place }), [dispatch])
   const findDevice = useCallback(async () => {
     const isSameMember = watchSession()
-    const position = await findDevicePosition()
+    const position = await readDevicePosition()
     if (isSameMember()) dispatch(settingsActions.setUserCurrentLocation(position))
   }, [dispatch])
   return { place: own ?? { latitude, longitude }, isOwn: !!own, choose, findDevice }
