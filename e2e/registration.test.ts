@@ -118,15 +118,24 @@ test('a registration outlives a reload after the payment, and a service that can
   await inSight(page, 'RegisterNowButton').click()
   await createAccount(page)
   await inSight(page, 'goToPayment').click()
-  await typeCard(page, 'Nora West')
-  await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
-  await choose(page, 'state', 'California')
-  await inSight(page, 'payMembership').click()
-  await expect(inSight(page, 'informationStep')).toBeVisible()
+  const payByCard = async () => {
+    await typeCard(page, 'Nora West')
+    await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
+    await choose(page, 'state', 'California')
+    await inSight(page, 'payMembership').click()
+  }
   const answer = async (text: string) => {
     await expect(page.getByText('Your registration is not finished yet')).toBeVisible()
     await page.getByRole('button', { name: text, exact: true }).click()
   }
+  // Whoever does not know whether he has paid is back at the payment after a reload, and not at the choice of another membership.
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
+  await payByCard()
+  await expect(inSight(page, 'tryAgain')).toBeVisible()
+  await page.reload()
+  await answer('Yes')
+  await payByCard()
+  await expect(inSight(page, 'informationStep')).toBeVisible()
   // "No" is no more than not now: it is paid. Somebody else may register meanwhile.
   await page.reload()
   await answer('No')

@@ -68,12 +68,12 @@ export async function signIn(page: Page, user = 'anna') {
   await expect(page.getByTestId('signout')).toBeVisible()
 }
 
-/** From a screen with the menu to a card that could be put on file. */
 export async function typeCard(page: Page, nameOnCard: string, cardNumber = '4242424242424242') {
   const card = { cardNumber, cardExpiry: '1230', cardCode: '739', nameOnCard }
   for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
 }
 
+/** From a screen with the menu to a card that could be put on file. */
 export async function typeNewCard(page: Page, nameOnCard = 'Anna Becker') {
   await inSight(page, 'drawer').click()
   await inSight(page, 'global.myAccount').click()

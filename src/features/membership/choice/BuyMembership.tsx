@@ -37,7 +37,7 @@ interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'o
 /** Which membership, and its payment: on a phone two pages of one step. */
 export const BuyMembership = observer(function BuyMembership({ order, applicant, ...payment }: BuyMembershipProps) {
   const site = useAppState((state) => state.siteConfig)
-  const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose)
+  const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose, order.isUnderWay)
   const isWide = useWindowDimensions().width >= WIDE
   const digital = useDigitalMembership()
   // It joins the others, which wait for no store.

@@ -15,7 +15,7 @@ export class MembershipOrder {
   /** The App Store takes the money for what is chosen: until that has ended, nothing else can be. */
   isInStore = false
   /** A payment without the store has begun, and its end is not known. */
-  private isUnderWay = false
+  isUnderWay = false
   /** By bank, for the membership that was chosen then. */
   transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */

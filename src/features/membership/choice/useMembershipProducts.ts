@@ -3,8 +3,11 @@ import { secureMds } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
 
-/** The memberships on offer with their prices: to a newcomer, or as the next one of a member. */
-export function useMembershipProducts(purpose: 'buy' | 'upgrade') {
+/**
+ * The memberships on offer with their prices: to a newcomer, or as the next one of a member. A guest who pays gets a number,
+ * and is another asker then: while a payment is under way its page keeps the prices that it has.
+ */
+export function useMembershipProducts(purpose: 'buy' | 'upgrade', isUnderWay: boolean) {
   const currency = useAppState((state) => state.siteConfig.defaultCurrencyCode ?? 'USD')
   return useQuery({
     ...useQueryScope('membershipProducts', purpose, currency),
@@ -12,7 +15,7 @@ export function useMembershipProducts(purpose: 'buy' | 'upgrade') {
       const load = purpose === 'buy' ? secureMds.getPricingDetailsFromApi : secureMds.getUpgradePricingDetailsFromApi
       return (await load(currency)).data
     },
-    // A guest who pays gets a number, and is another asker then; the payment's page stays until its end has been told.
+    enabled: !isUnderWay,
     placeholderData: keepPreviousData,
   })
 }

@@ -81,17 +81,16 @@ export class RegistrationStore {
   }
 
   private get toKeep(): UnfinishedRegistration | undefined {
-    const { applicant, step, order: { productCode, transfer }, isTransfer, receipt } = this
-    return applicant && { applicant, step, productCode, isTransfer, transfer, memberId: receipt?.memberId }
+    const { applicant, step, order: { productCode, transfer, isUnderWay }, isTransfer, receipt } = this
+    return applicant && { applicant, step, productCode, isTransfer, transfer, isUnderWay, memberId: receipt?.memberId }
   }
 
   /** After a reload, or an application that was ended in the middle. */
-  private goOn({ applicant, step, productCode, isTransfer, transfer, memberId }: UnfinishedRegistration): void {
+  private goOn({ applicant, step, productCode, isTransfer, transfer, isUnderWay, memberId }: UnfinishedRegistration): void {
     this.order.choose(productCode)
-    if (transfer) {
-      this.order.noteTransfer(transfer)
-      this.order.goToPayment()
-    }
+    if (transfer) this.order.noteTransfer(transfer)
+    // Its page finds out how the payment has ended.
+    if (transfer || isUnderWay) this.order.goToPayment()
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
   }
 
@@ -192,7 +191,7 @@ export class RegistrationStore {
   /** Everything is asked and sent. */
   complete(): void {
     this.step = 'done'
-    if (!this.applicant) void readMembershipAgain()
+    void readMembershipAgain()
     if (!this.isDigital) dispatch(trackingActions.trackRegistrationComplete(this.applicant?.crmId))
     log('RegistrationComplete')
   }

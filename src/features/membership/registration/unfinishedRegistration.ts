@@ -19,6 +19,8 @@ export interface UnfinishedRegistration {
   isTransfer: boolean
   /** Is begun; its newcomer may not have gone on yet. */
   transfer?: BegunTransfer
+  /** A payment was sent, and its end is not known. */
+  isUnderWay?: boolean
   /** As the payment has named it. */
   memberId?: number | string
 }
