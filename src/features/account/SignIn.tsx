@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { isTablet } from '../../site/buildSettings'
-import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { BrandLogo } from '../../ui/BrandLogo'
 import { Scene } from '../../ui/scenes/Scene'
@@ -28,9 +28,7 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
   const { bottom } = useSafeAreaInsets()
   const isComplete = useAppState((state) => isSignInComplete(state.auth.user, state.siteConfig))
 
-  useEffect(() => {
-    if (!appStateStore.getState().auth.user?.isAuthenticated) dispatch(AuthActions.clearSignInErrorResponse())
-  }, [dispatch])
+  useEffect(() => void dispatch(AuthActions.forgetRefusal()), [dispatch])
 
   useEffect(() => {
     if (!isComplete) return

@@ -43,7 +43,7 @@ export function NoAuthDashboard({ navigator, news, lastSearchRow }: NoAuthDashbo
   const [previousLogin, setPreviousLogin] = useState<boolean>()
 
   useEffect(() => {
-    dispatch(AuthActions.clearSignInErrorResponse())
+    dispatch(AuthActions.forgetRefusal())
     void earlierSignIn.exists().then(setPreviousLogin)
   }, [dispatch])
 

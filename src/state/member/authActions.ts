@@ -121,6 +121,11 @@ export const AuthActions = {
   logout: () => forgetMember(),
 
   clearSignInErrorResponse,
+  /** For a page that opens: what went wrong on another one. A sign-in that is under way goes on, and shows that it does. */
+  forgetRefusal: (): DeferredAction => (dispatch, getState) => {
+    const { user, isLoading } = getState().auth
+    if (!isLoading && !user?.isAuthenticated) dispatch(clearSignInErrorResponse())
+  },
   /** The member has left while the sign-in was under way. */
   giveUpLogin: (): DeferredAction => (dispatch) => {
     callOff()
