@@ -117,6 +117,9 @@ const change =
     }
   }
 
+/** The reader has gone on to a further page, which would go with a new first one. */
+const isReadOn = ({ watchlist: { data, isLoading, pageNumber = 1 } }: AppState) => pageNumber > 1 || (isLoading && !!data?.length)
+
 /** The lots that the member watches. */
 export const watchlistActions = {
   /**
@@ -137,13 +140,10 @@ export const watchlistActions = {
         // A lot that has been starred meanwhile may be missing in the answer.
         if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(orderNow, keepsRows))
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
-        // Its reader has gone on to a further page meanwhile.
-        const { data, isLoading, pageNumber = 1 } = getState().watchlist
-        if (keepsRows && (pageNumber > 1 || (isLoading && data?.length))) return
-        if (orderNow) await dispatch(watchlistActions.getWatchlistSolrDetails(orderNow, keepsRows))
+        if (orderNow && !(keepsRows && isReadOn(getState()))) await dispatch(watchlistActions.getWatchlistSolrDetails(orderNow, keepsRows))
       } catch (error) {
-        if (order && isSameMember()) dispatch(endLoading(error))
-        // Nobody has asked for the stars.
+        if (order && isSameMember() && !(keepsRows && isReadOn(getState()))) dispatch(endLoading(error))
+        // Nobody has asked for the stars, or waits for the first page.
         else logFailure('The watch list could not be read', error)
       }
     },
