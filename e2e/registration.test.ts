@@ -134,6 +134,9 @@ test('a registration outlives a reload after the payment, and a service that can
   await expect(inSight(page, 'tryAgain')).toBeVisible()
   await page.reload()
   await answer('Yes')
+  await page.getByRole('button', { name: 'Cancel', exact: true }).click()
+  await inSight(page, 'tryAgain').click()
+  await page.getByRole('button', { name: 'Pay Anyway', exact: true }).click()
   await payByCard()
   await expect(inSight(page, 'informationStep')).toBeVisible()
   // "No" is no more than not now: it is paid. Somebody else may register meanwhile.

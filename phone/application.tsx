@@ -54,6 +54,15 @@ export async function closeApplication(): Promise<void> {
   device.store.disconnect()
 }
 
+/** The system ends it in the middle: no screen closes, and what one would tidy up then stays on the phone. */
+export async function killApplication(): Promise<void> {
+  const { texts, secrets } = device
+  const stored = { texts: new Map(texts), secrets: new Map(secrets) }
+  await closeApplication()
+  await new Promise(setImmediate)
+  Object.assign(device, stored)
+}
+
 afterEach(async () => {
   await closeApplication()
   device.reset()

@@ -1,10 +1,12 @@
 import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
-import { openApplication } from './application'
+import { killApplication, openApplication } from './application'
 import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type } from './steps'
 
 const RECORD = '/mds-api/v1/member/membership/digital-membership'
+const PRICE = '/mds-api/v2/member/payment-event'
+const SUBMIT = '/mds-api/v1/member/submit-payment'
 
 // Only one platform has a store that sells memberships.
 const inAppStore = Platform.OS === 'ios' ? test : test.skip
@@ -63,7 +65,7 @@ inAppStore('while nobody knows whether a card has paid for a membership, the App
   await press(control('banner_registration'))
   await press(control('membership_BASIC365D'))
   await press(control('goToPayment'))
-  sandbox.fail({ path: '/mds-api/v1/member/submit-payment', status: 503, times: 1 })
+  sandbox.fail({ path: SUBMIT, status: 503, times: 1 })
   await press(control('payMembership'))
   await text('Not confirmed yet')
   await press(button('Back'))
@@ -110,6 +112,44 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(recorded()).toEqual(['nora@example.com'])
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
+})
+
+inAppStore('a purchase that is recorded later ends the page that waits for it', async () => {
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  sandbox.fail({ path: RECORD, status: 503, times: 1 })
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  emit('appStateDidChange', { app_state: 'active' })
+  await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
+  expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
+})
+
+inAppStore('a newcomer whose card may have paid before a restart does not pay the App Store, too, and has what was paid for', async () => {
+  await register()
+  await press(control('membership_BASIC365D'))
+  await press(control('goToPayment'))
+  const answers = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '739', nameOnCard: 'Nora Lind', addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' }
+  for (const [field, answer] of Object.entries(answers)) await type(control(field), answer)
+  await press(control('state'))
+  await press(text('California'))
+  sandbox.fail({ path: SUBMIT, lost: true, times: 1 })
+  sandbox.fail({ path: PRICE, status: 503, times: 1 })
+  await press(control('payMembership'))
+  await text('Not confirmed yet')
+  await press(button('Back'))
+  await press(control('membership_PREM365D'))
+
+  await killApplication()
+  sandbox.fail({ path: PRICE, status: 503, times: 1 })
+  await openApplication()
+  await press(button('Yes'))
+  await press(button('Cancel'))
+  await press(button('Back'))
+  await press(control('membership_IOSDIGMEM'))
+  await press(control('tryAgain'))
+  await text('Upload Documents')
+  expect(device.store.charges).toBe(0)
 })
 
 inAppStore('what a newcomer has paid for is recorded after the first sign-in, if the service could not do it before', async () => {

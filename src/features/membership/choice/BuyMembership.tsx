@@ -86,6 +86,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       before={order.before}
       transfer={order.transfer}
       onTransfer={order.noteTransfer}
+      sent={order.sent}
       onUnderWay={order.noteUnderWay}
       onPaid={tellPaid}
       referenceId={applicant?.referenceId}

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
-import { membershipState } from '../../payments/membership/membershipTruth'
+import { membershipState, type MembershipNote } from '../../payments/membership/membershipTruth'
 import { membershipProduct } from '../membershipProduct'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
@@ -16,6 +16,8 @@ export class MembershipOrder {
   isInStore = false
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
+  /** That payment, of whoever registers: it outlives a restart. */
+  sent?: MembershipNote = undefined
   /** By bank, for the membership that was chosen then. */
   transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */
@@ -24,7 +26,7 @@ export class MembershipOrder {
   /** `proposed` is the membership that the buyer has come to renew. */
   constructor(proposed = '') {
     this.productCode = proposed
-    makeAutoObservable(this, { transfer: observableRef, before: false }, { autoBind: true })
+    makeAutoObservable(this, { transfer: observableRef, sent: observableRef, before: false }, { autoBind: true })
   }
 
   /** Only a higher membership than the member's own is an upgrade, however he came here; above Premier there is none. */
@@ -36,7 +38,7 @@ export class MembershipOrder {
   choose(productCode: string): void {
     if (this.isInStore) return
     // The App Store would take the money a second time. How the first payment stands, its own page says.
-    if (this.isUnderWay && productCode === MEMBERSHIP_TYPES.DIGITAL) return this.goToPayment()
+    if ((this.isUnderWay || this.sent) && productCode === MEMBERSHIP_TYPES.DIGITAL) return this.goToPayment()
     this.productCode = productCode
   }
 
@@ -44,8 +46,9 @@ export class MembershipOrder {
     this.isInStore = isInStore
   }
 
-  noteUnderWay(isUnderWay: boolean): void {
+  noteUnderWay(isUnderWay: boolean, sent?: MembershipNote): void {
     this.isUnderWay = isUnderWay
+    this.sent = sent
   }
 
   noteTransfer(transfer: BegunTransfer): void {

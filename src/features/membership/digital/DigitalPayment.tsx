@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
@@ -47,6 +47,13 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
     return () => void (isGone.current = true)
   }, [])
 
+  function endPaid() {
+    dispatch(trackingActions.trackDigitalMembershipPurchase(offer.product.totalPrice))
+    onPaid({ productCode: offer.product.productCode, method: 'APPSTORE', renews: true, isKept: false })
+  }
+  const onRecorded = useEffectEvent(endPaid)
+  useEffect(() => (openEnd ? digitalPurchases.awaitRecord(storeId, () => onRecorded()) : undefined), [openEnd, storeId])
+
   async function buy() {
     order.payInStore(true)
     setOpenEnd(undefined)
@@ -54,9 +61,8 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
     order.payInStore(false)
     if (!end) return
     if (end === 'bought') {
-      dispatch(trackingActions.trackDigitalMembershipPurchase(offer.product.totalPrice))
       if (isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
-      return onPaid({ productCode: offer.product.productCode, method: 'APPSTORE', renews: true, isKept: false })
+      return endPaid()
     }
     const open = OPEN_ENDS[end]
     setOpenEnd(open)

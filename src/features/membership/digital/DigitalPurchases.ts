@@ -44,6 +44,8 @@ const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>
 class DigitalPurchases {
   private applicant?: Buyer
   private buying?: { productId: string; buyer: Buyer; end: (end: PurchaseEnd) => void }
+  /** The page that has told its buyer that a purchase is not on record yet. */
+  private waiting?: { productId: string; onRecorded: () => void }
   /** Of each transaction whether it is on record; the store may deliver one twice. */
   private readonly underWay = new Map<string, Promise<boolean>>()
 
@@ -74,6 +76,15 @@ class DigitalPurchases {
     })
     this.buying = undefined
     return isSameSession() ? end : undefined
+  }
+
+  /** For a purchase that has ended without its record: that may come later, by itself. Gives what ends the waiting. */
+  awaitRecord(productId: string, onRecorded: () => void): () => void {
+    const waiting = { productId, onRecorded }
+    this.waiting = waiting
+    return () => {
+      if (this.waiting === waiting) this.waiting = undefined
+    }
   }
 
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
@@ -125,8 +136,10 @@ class DigitalPurchases {
     if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
-    // The page that is buying it hears the end at once, and reads the account itself.
-    if (signedIn() && !this.buying) await this.readAccountAgain()
+    // The page that is buying it, or waits for it, hears the end at once, and reads the account itself.
+    if (this.buying) return true
+    if (this.waiting?.productId === purchase.productId) this.waiting.onRecorded()
+    else if (signedIn()) await this.readAccountAgain()
     return true
   }
 

@@ -81,16 +81,17 @@ export class RegistrationStore {
   }
 
   private get toKeep(): UnfinishedRegistration | undefined {
-    const { applicant, step, order: { productCode, transfer, isUnderWay }, isTransfer, receipt } = this
-    return applicant && { applicant, step, productCode, isTransfer, transfer, isUnderWay, memberId: receipt?.memberId }
+    const { applicant, step, order: { productCode, transfer, sent }, isTransfer, receipt } = this
+    return applicant && { applicant, step, productCode, isTransfer, transfer, sent, memberId: receipt?.memberId }
   }
 
   /** After a reload, or an application that was ended in the middle. */
-  private goOn({ applicant, step, productCode, isTransfer, transfer, isUnderWay, memberId }: UnfinishedRegistration): void {
+  private goOn({ applicant, step, productCode, isTransfer, transfer, sent, memberId }: UnfinishedRegistration): void {
     this.order.choose(productCode)
     if (transfer) this.order.noteTransfer(transfer)
-    // Its page finds out how the payment has ended.
-    if (transfer || isUnderWay) this.order.goToPayment()
+    // Its page finds out how it has ended.
+    if (sent) this.order.noteUnderWay(false, sent)
+    if (transfer || sent) this.order.goToPayment()
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
   }
 

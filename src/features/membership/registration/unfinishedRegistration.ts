@@ -3,6 +3,7 @@ import { showAlert } from '../../../platform/alert'
 import { sessionSecrets } from '../../../platform/sessionSecrets'
 import { appStateStore } from '../../../state/appStateStore'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
+import type { MembershipNote } from '../../payments/membership/membershipTruth'
 import type { RegistrationStep } from './firstStep'
 import type { Applicant } from './RegistrationStore'
 
@@ -19,8 +20,8 @@ export interface UnfinishedRegistration {
   isTransfer: boolean
   /** Is begun; its newcomer may not have gone on yet. */
   transfer?: BegunTransfer
-  /** A payment was sent, and its end is not known. */
-  isUnderWay?: boolean
+  /** A payment whose end is not known. */
+  sent?: MembershipNote
   /** As the payment has named it. */
   memberId?: number | string
 }

@@ -14,7 +14,7 @@ import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
 import { MembershipPaymentStore, type BegunTransfer, type MembershipPaid } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
-import type { MembershipState } from './membershipTruth'
+import type { MembershipNote, MembershipState } from './membershipTruth'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
 import { usePaymentForm } from './usePaymentForm'
 import { usePromoCode } from './usePromoCode'
@@ -33,8 +33,10 @@ export interface MembershipPaymentProps {
   /** Was begun here before, perhaps for another membership. */
   transfer?: BegunTransfer
   onTransfer: (transfer: BegunTransfer) => void
+  /** Was sent before a restart by whoever registers, and its end is not known. */
+  sent?: MembershipNote
   /** From the press that pays until the end of the payment is known, the membership must not be bought in another way. */
-  onUnderWay: (isUnderWay: boolean) => void
+  onUnderWay: (isUnderWay: boolean, sent?: MembershipNote) => void
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
   /** That page lies over this one. */
@@ -49,10 +51,10 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, onUnderWay, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, sent, onUnderWay, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
-  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer))
+  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer, sent))
   const { data: saved, isPending } = useSavedMethods()
   const isWide = useRoomWidth() >= WIDE && Boolean(choice)
   const isOpen = useRef(false)
@@ -70,7 +72,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const { step } = store
   const { content, wallet, fault, button, isUnderWay } = usePaymentForm(store, isRenewal)
   const promoCode = usePromoCode(store)
-  useEffect(() => onUnderWay(isUnderWay), [onUnderWay, isUnderWay])
+  useEffect(() => onUnderWay(isUnderWay, store.sent), [onUnderWay, isUnderWay, store.sent])
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     if (step.at === 'transfer') onTransfer(step.transfer)

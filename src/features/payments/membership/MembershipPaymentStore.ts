@@ -57,6 +57,9 @@ export interface BegunTransfer {
   product?: MembershipProduct
 }
 
+/** What is known of a payment of an earlier session: a member's by its note on the device. */
+type SentMembership = Pick<SentNote<MembershipNote>, 'facts'> & Partial<Pick<SentNote, 'subjects'>>
+
 type MembershipPaymentStep =
   | { at: 'choosing'; fault?: string }
   | { at: 'paying' }
@@ -67,7 +70,7 @@ type MembershipPaymentStep =
    * its event it was paid in an earlier session, and can only be looked up by its note.
    */
   | { at: 'unknown'; event: PaymentEvent; total: number }
-  | { at: 'unknown'; event?: undefined; total: number; sent: SentNote<MembershipNote> }
+  | { at: 'unknown'; event?: undefined; total: number; sent: SentMembership }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; transfer: BegunTransfer }
   | { at: 'paid'; paid: MembershipPaid; total: number }
@@ -117,17 +120,23 @@ export class MembershipPaymentStore {
   private sight: Sight = 'shown'
   private readonly isSameSession = watchSession()
 
-  /** `begun` is a transfer that was begun here before. */
-  constructor(sale: MembershipSale, private begun?: BegunTransfer) {
+  /**
+   * `begun` is a transfer that was begun here before, `sent` a payment of somebody who registers, until its end is known:
+   * his registration keeps it.
+   */
+  constructor(sale: MembershipSale, private begun?: BegunTransfer, public sent?: MembershipNote) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
     makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'sight' | 'isSameSession'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, sent: observableRef, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
       { autoBind: true },
     )
-    reaction(() => this.step, (step, before) => before.at !== 'choosing' && void this.tellUnseen(step))
+    reaction(() => this.step, (step, before) => {
+      if (step.at !== 'paying' && step.at !== 'unknown') runInAction(() => (this.sent = undefined))
+      if (before.at !== 'choosing') void this.tellUnseen(step)
+    })
   }
 
   private get transfer(): BegunTransfer | undefined {
@@ -203,7 +212,7 @@ export class MembershipPaymentStore {
   async open(saved: readonly MemberPaymentMethod[]): Promise<void> {
     this.saved = saved
     this.method = this.firstSaved ?? this.method
-    const sent = await this.findSent()
+    const sent = this.sent ? { facts: this.sent } : await this.findSent()
     if (sent) return this.takeUp(sent)
     // A transfer that is begun has its number, and no price to ask for.
     if (this.step.at !== 'transfer') await this.askForPrice()
@@ -214,19 +223,20 @@ export class MembershipPaymentStore {
     return getState().auth.user?.isAuthenticated ? (await sentNotes.read<MembershipNote>(KIND)).at(0) : undefined
   }
 
-  private async takeUp(note: SentNote<MembershipNote>): Promise<void> {
-    const { purpose, again, before, total, currency, sold } = note.facts
+  private async takeUp(sent: SentMembership): Promise<void> {
+    const { subjects, facts: { purpose, again, before, total, currency, sold } } = sent
+    const forget = async () => subjects && sentNotes.remove({ subjects })
     const isSameSession = watchSession()
     runInAction(() => (this.step = { at: 'paying' }))
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
     if (!isSameSession()) return
     if (isPaid) {
-      await sentNotes.remove(note)
+      await forget()
       return this.end(sold, total)
     }
     if (again) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
-    if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent: note }))
-    await sentNotes.remove(note)
+    if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent }))
+    await forget()
     this.backToChoice()
     await this.askForPrice()
   }
@@ -381,6 +391,7 @@ export class MembershipPaymentStore {
     const note: MembershipNote = { purpose, currency: event.paymentDetails.paymentCurrencyCode, sold, again: event, total, before: membership }
     let isPaid: boolean | undefined
     this.step = { at: 'paying' }
+    this.sent = isMember ? undefined : { ...note, again: undefined }
     this.isPriceOpen = false
     const outcome = await safeRequest<MembershipPaymentAnswer>({
       kind: KIND,
@@ -394,7 +405,6 @@ export class MembershipPaymentStore {
         const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
         return isIn || (first.result === 'unknown' && (await isMembershipPaid(purpose, facts, note.before))) ? 'done' : undefined
       },
-      // Visitors begin anew after a reload, and leave nothing on the device.
       ...(isMember && { note, keepsNoteWhileUnknown: true, isRepeated: before.at === 'unknown' }),
     })
     // Paid for may be another one than is for sale here.
