@@ -280,6 +280,8 @@ test.describe('Finland', () => {
     await openCheckout(page)
     await checkout(page).getByText('Pay', { exact: true }).click()
     await expect(checkout(page).getByText('Return to the application')).toBeVisible()
+    // Only then the browser's button leads out of the page.
+    await (await (await page.locator('iframe').elementHandle())!.contentFrame())!.waitForLoadState()
     await page.goBack()
     await expect(title(page, /^Payments History/)).toBeVisible()
     await page.goBack()

@@ -337,7 +337,7 @@ test('another membership costs something else: a promotion code that does not ho
   await inSight(page, 'payMembership').click()
   await (await pageInReach(page)).getByText('Without address').click()
   await expect(inSight(page, 'addressLine1')).toBeVisible()
-  await page.goBack()
+  await button(page, 'Back').click()
   await failNext(request, { path: '/mds-api/v2/member/payment-event', status: 400, body: [{ code: 'PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT' }] })
   await inSight(page, 'membership_BASIC365D').click()
   await inSight(page, 'goToPayment').click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, inSight, lotRows, searchFor, title } from './steps'
+import { button, failNext, inSight, lotRows, rowAtRest, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const marker = (page: Page, name: RegExp) => button(page, name).filter({ has: page.locator(':scope[aria-pressed]') })
@@ -47,8 +47,7 @@ test('results stand on a map by yard, and the list has kept its place below', as
   await searchFor(page, 'ford')
   await lotRows(page).first().hover()
   await page.mouse.wheel(0, 900)
-  await page.waitForTimeout(500)
-  const rowId = await lotRows(page).evaluateAll((rows) => rows.find((each) => each.getBoundingClientRect().top > 150)!.getAttribute('data-testid')!)
+  const { testId } = await rowAtRest(page, 150)
 
   await inSight(page, 'toggleMap').click()
   const yard = marker(page, /^Dallas, \d+$/)
@@ -65,7 +64,7 @@ test('results stand on a map by yard, and the list has kept its place below', as
 
   await inSight(page, 'closeYard').click()
   await inSight(page, 'toggleMap').click()
-  await expect(page.getByTestId(rowId)).toBeInViewport()
+  await expect(page.getByTestId(testId)).toBeInViewport()
 })
 
 test('from lot to lot, all that a yard has: also those that its list on the map has not loaded', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, requestsTo, searchFor, signIn, title } from './steps'
+import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, rowAtRest, message, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** The home screen has searched for them by then. */
@@ -27,23 +27,13 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
     await page.mouse.wheel(0, 3000)
     expect((await requestedPages()).slice(0, 3)).toEqual([undefined, 2, 3])
   }).toPass()
-  await page.waitForTimeout(300)
-  const inView = await lotRows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)
-  const placeOf = () => page.getByTestId(inView).boundingBox()
-  let place = await placeOf()
-  // The list may still be rolling.
-  await expect(async () => {
-    const before = place
-    await page.waitForTimeout(500)
-    place = await placeOf()
-    expect(place).toEqual(before)
-  }).toPass()
-  await page.getByTestId(inView).click()
+  const row = await rowAtRest(page, 250)
+  await page.getByTestId(row.testId).click()
   await expect(title(page, /Vehicles/)).toBeHidden()
   await page.goBack()
   await expect(title(page, `${count} Vehicles`)).toBeVisible()
   // The browser's list now and then measures the rows above anew, and is then off by the height of one.
-  const wayMoved = async () => Math.abs((await placeOf())!.y - place!.y)
+  const wayMoved = async () => Math.abs((await page.getByTestId(row.testId).boundingBox())!.y - row.y)
   await expect.poll(wayMoved).toBeLessThan(170)
   expect(errors).toEqual([])
 })

@@ -1,9 +1,13 @@
-import type { Page } from '@playwright/test'
+import type { APIRequestContext, Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
 import { button, fail, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 const LOGOUT = '/mds-api/v1/member/logout'
+const WATCHLIST = '/mds-api/v1/member/watchlist'
+
+/** A sign-in asks for the watched lots by itself. */
+const starsRead = (request: APIRequestContext) => expect.poll(() => requestsTo(request, WATCHLIST)).not.toHaveLength(0)
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
   await page.goto('/')
@@ -100,7 +104,8 @@ const WAYS_OUT: Record<string, (page: Page) => Promise<void>> = {
   },
   async 'when one service alone knows him no more'(page) {
     await signIn(page, 'anna')
-    await failNext(page.request, { path: '/mds-api/v1/member/watchlist', status: 401 })
+    await starsRead(page.request)
+    await failNext(page.request, { path: WATCHLIST, status: 401 })
     await page.getByTestId('Dashboard_Watchlist').click()
     await expect(message(page)).toContainText('Your session has expired')
   },
@@ -232,12 +237,13 @@ test('a sign-out without a connection is made up for before anything else is ask
 })
 
 for (const { tile, path, entries } of [
-  { tile: 'Watchlist', path: '/mds-api/v1/member/watchlist', entries: lotRows },
+  { tile: 'Watchlist', path: WATCHLIST, entries: lotRows },
   { tile: 'Saved Searches', path: '/mds-api/v1/member/saved-searches', entries: (page: Page) => inSight(page, /^savedSearch_/) },
 ]) {
   test(`${tile}: an ended session is no empty list, and signing in again brings the list back`, async ({ page, request }) => {
     await page.goto('/')
     await signIn(page, 'anna')
+    await starsRead(request)
     await failNext(request, { path, expired: true })
     await page.getByTestId(`Dashboard_${tile}`).click()
     await expect(message(page)).toContainText('Your session has expired')

@@ -266,7 +266,7 @@ test('who has just accepted the terms orders text messages and saves a card like
     await typeNewCard(page, 'Tess Lindqvist')
     await inSight(page, 'saveMethod').click()
     await expect(inSight(page, 'addPaymentMethod')).toBeVisible()
-    const [card] = await requestsTo(request, '/member/payment-methods')
+    const card = (await requestsTo(request, '/member/payment-methods')).find(({ paymentMethod }) => paymentMethod)
     // The card processor names each entry of a card anew.
     sent.push([await requestsTo(request, '/member/mobile-no'), { ...card, customerId: typeof card.customerId }])
     await page.goto('/')

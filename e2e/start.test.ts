@@ -124,6 +124,7 @@ test('pictures that failed without a connection load when it is back', async ({ 
   await page.goto('/')
   await failed
   await context.setOffline(true)
+  await expect(page.getByText('No network connection.')).toBeVisible()
   await page.unroute('**/pictures/**')
   const loaded = page.waitForResponse((response) => response.url().includes('/pictures/') && response.ok())
   await context.setOffline(false)

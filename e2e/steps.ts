@@ -8,6 +8,23 @@ export const inSight = (page: Page, testId: string | RegExp) => page.getByTestId
 export const title = (page: Page, text: string | RegExp) =>
   page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
 
+/** A row that lies below `top` once the list has come to rest. */
+export async function rowAtRest(page: Page, top: number) {
+  const look = () =>
+    lotRows(page).evaluateAll((rows, above) => {
+      const row = rows.find((each) => each.getBoundingClientRect().top > above)!
+      return { testId: row.getAttribute('data-testid')!, y: row.getBoundingClientRect().top }
+    }, top)
+  let place = await look()
+  await expect(async () => {
+    const before = place
+    await page.waitForTimeout(500)
+    place = await look()
+    expect(place).toEqual(before)
+  }).toPass()
+  return place
+}
+
 /** Two presses as fast as a finger makes them: the second may find the button gone. */
 export async function pressTwice(page: Page, testId: string) {
   await inSight(page, testId).click({ trial: true })
@@ -17,7 +34,9 @@ export async function pressTwice(page: Page, testId: string) {
 /** The page's clock stands still from now on: what passes by soon stays to be seen on a busy machine, too. */
 export async function stopClock(page: Page) {
   await page.clock.install()
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+  const pause = async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+  // The clock of a page that is busy for longer has passed that time, and stands now.
+  await pause().catch(pause)
 }
 
 /**
