@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { failNext, inSight, message, pageInReach, picture, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
@@ -39,7 +40,7 @@ test('who has no licence adds one from the home screen, and may bid once it is a
 
   await choose(page, 'type', 'Photo ID')
   await inSight(page, 'number').fill('D1234471')
-  await inSight(page, 'expiry').pressSequentially('01242029')
+  await inSight(page, 'expiry').pressSequentially(`1224${NEXT_YEAR}`)
   // While a large picture is read, the next document can be begun.
   const finishReading = await page.evaluateHandle(() => {
     const { promise, resolve } = Promise.withResolvers<void>()
@@ -55,7 +56,7 @@ test('who has no licence adds one from the home screen, and may bid once it is a
   await inSight(page, 'submitDocuments').click()
   await expect(rows(page)).toContainText(/Photo ID.*•••• 4471.*Pending/s)
   expect(await requestsTo(page.request, UPLOAD)).toContainEqual(
-    expect.objectContaining({ json: expect.objectContaining({ documentCategory: 'ID', documentNumber: 'D1234471', documentExpiry: '01/24/2029' }) }),
+    expect.objectContaining({ json: expect.objectContaining({ documentCategory: 'ID', documentNumber: 'D1234471', documentExpiry: `12/24/${NEXT_YEAR}` }) }),
   )
   await page.goBack()
   await expect(inSight(page, 'banner_documents')).toBeHidden()

@@ -1,4 +1,5 @@
 import { expect, type APIRequestContext, type FrameLocator, type Locator, type Page, type Route } from '@playwright/test'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { PASSWORD } from '../sandbox/data/members'
 import type { Failure } from '../sandbox/server/failures'
 
@@ -88,7 +89,7 @@ export async function signIn(page: Page, user = 'anna') {
 }
 
 export async function typeCard(page: Page, nameOnCard: string, cardNumber = '4242424242424242') {
-  const card = { cardNumber, cardExpiry: '1230', cardCode: '739', nameOnCard }
+  const card = { cardNumber, cardExpiry: `12${NEXT_YEAR.slice(-2)}`, cardCode: '739', nameOnCard }
   for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { killApplication, openApplication } from './application'
 import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type } from './steps'
@@ -129,7 +130,7 @@ inAppStore('a newcomer whose card may have paid before a restart does not pay th
   await register()
   await press(control('membership_BASIC365D'))
   await press(control('goToPayment'))
-  const answers = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '739', nameOnCard: 'Nora Lind', addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' }
+  const answers = { cardNumber: '4242424242424242', cardExpiry: `12${NEXT_YEAR.slice(-2)}`, cardCode: '739', nameOnCard: 'Nora Lind', addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' }
   for (const [field, answer] of Object.entries(answers)) await type(control(field), answer)
   await press(control('state'))
   await press(text('California'))

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { Platform } from 'react-native'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { openApplication } from './application'
 import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type, webPage } from './steps'
@@ -17,7 +18,7 @@ test('a picture of a licence: the camera refused, the picker left, then one from
   await press(text('Select Document Type'))
   await press(text('Photo ID'))
   await type(control('number'), 'D1234471')
-  await type(control('expiry'), '01242029')
+  await type(control('expiry'), `1224${NEXT_YEAR}`)
 
   expect(device.isScreenHidden).toBe(true)
   device.refuses.add('camera')

@@ -1,5 +1,8 @@
 export const DAY = 24 * 60 * 60 * 1000
 
+/** Until its end the papers and cards are good that somebody types here. */
+export const NEXT_YEAR = String(new Date().getFullYear() + 1)
+
 const formats = new Map<string, Intl.DateTimeFormat>()
 
 /** Milliseconds that clocks in the zone are ahead of UTC at the instant. */

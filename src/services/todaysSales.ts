@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { laterDay } from '../i18n/laterDay'
 import { path } from './httpClient'
 
 const DATE = 'YYYY-MM-DD'
@@ -10,7 +11,6 @@ const DAY = 24 * 60 * 60 * 1000
  */
 export const todaysSales = (companyCode: string | undefined) => {
   const yesterday = dateTimeUtils.getPastDaysByFormat(1, DATE)
-  const universalTomorrow = new Date(Date.now() + DAY).toISOString().slice(0, DATE.length)
-  const [, tomorrow] = [dateTimeUtils.getPastDaysByFormat(-1, DATE), universalTomorrow].sort()
+  const tomorrow = laterDay(dateTimeUtils.getPastDaysByFormat(-1, DATE), Date.now() + DAY)
   return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${yesterday}:0500&toDateTimeUTC=${tomorrow}:0459`
 }

@@ -1,3 +1,4 @@
+import { NEXT_YEAR } from '../../../sandbox/data/clock'
 import type { Tour, Walk } from '../Tour'
 
 async function openPayments(t: Tour) {
@@ -31,7 +32,7 @@ export const walk: Walk = {
     await t.step('card-mistakes', () => t.tap('reviewCard'))
     await t.step('review', async () => {
       await t.control('cardNumber').fill('4000000000000002')
-      await t.control('cardExpiry').fill('1230')
+      await t.control('cardExpiry').fill(`12${NEXT_YEAR.slice(-2)}`)
       await t.control('cardCode').fill('739')
       await t.control('nameOnCard').fill('Olga Wing')
       await t.tap('reviewCard')

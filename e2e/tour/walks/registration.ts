@@ -1,4 +1,5 @@
 import { join } from 'node:path'
+import { NEXT_YEAR } from '../../../sandbox/data/clock'
 import type { Tour, Walk } from '../Tour'
 
 const PICTURE = join(import.meta.dirname, '../../../icons/QXVLUS.png')
@@ -53,7 +54,7 @@ export const walk: Walk = {
     })
     if (!isBesides) await t.step('payment', () => t.tap('goToPayment'))
     await t.step('payment-filled', () =>
-      fill(t, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' }),
+      fill(t, { cardNumber: '4242424242424242', cardExpiry: `12${NEXT_YEAR.slice(-2)}`, cardCode: '123', nameOnCard: 'Nora West' }),
     )
     await t.step('information', async () => {
       await fill(t, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })

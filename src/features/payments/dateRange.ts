@@ -1,3 +1,5 @@
+import { laterDay } from '../../i18n/laterDay'
+
 /** Days before today on which a range begins and ends. */
 const RANGES = { M: [30, 0], '2M': [60, 0], '3M': [90, 0], '6M': [180, 90], '12M': [360, 180] } as const
 
@@ -8,7 +10,8 @@ export function dateRange(key: DateRangeKey | undefined, today = new Date()): st
   if (!key) return ''
   const [first, last] = RANGES[key].map((days) => {
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() - days)
-    return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
+    const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
+    return days ? day : laterDay(day, today.getTime())
   })
   return `${first}T00:00:00ZTO${last}T23:59:59Z`
 }
