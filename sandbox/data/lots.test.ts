@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
 import { compactDate, DAY } from './clock'
-import { makeLots } from './lots'
+import { makeLots, nextStart } from './lots'
+import { SITES } from './sites'
 import { yardsOf } from './yards'
+
+const MINUTE = 60_000
 
 test('no yard sells twice on a day, whatever the day of the week and the hour, unless it is the only one of its site', () => {
   const monday = Date.parse('2027-01-04T06:30:00Z')
@@ -10,4 +13,11 @@ test('no yard sells twice on a day, whatever the day of the week and the hour, u
     const days = sales.map(({ site, yard, start }) => `${site.code} ${yard.number} ${compactDate(start, yard.zone)}`)
     expect(days.filter((day, index) => days.indexOf(day) !== index)).toEqual([])
   }
+})
+
+test('no sale begins within minutes of the sandbox, at any time of the week', () => {
+  const monday = Date.parse('2027-01-04T00:00:30Z')
+  const ahead = Array.from({ length: (7 * DAY) / (7 * MINUTE) }, (_, index) => monday + index * 7 * MINUTE).flatMap((now) =>
+    SITES.flatMap((site) => yardsOf(site.code).map((yard) => (nextStart(site, yard, 0, now).getTime() - now) / MINUTE)))
+  expect(Math.min(...ahead)).toBeGreaterThanOrEqual(15)
 })

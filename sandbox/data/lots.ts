@@ -199,9 +199,27 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
 
 const HALF_HOUR = 30 * 60000
 
-/** In four hours, or as late as the day at the yard allows. */
-const laterToday = (yard: Yard, now: number) =>
-  new Date(Math.min(Math.ceil(now / HALF_HOUR + 8) * HALF_HOUR, timeInZone(yard.zone, now, 0, 2359).getTime()))
+/** No sale begins sooner after the sandbox has: a lot that is open then stays open for whoever is about to bid on it. */
+const LEAST_AHEAD = HALF_HOUR / 2
+
+/** In four hours, or as late as the day at the yard allows; in its last minutes no other sale begins there before the night. */
+function laterToday(yard: Yard, now: number): Date {
+  const inFourHours = Math.ceil(now / HALF_HOUR + 8) * HALF_HOUR
+  const endOfDay = timeInZone(yard.zone, now, 0, 2359).getTime()
+  return new Date(endOfDay < now + LEAST_AHEAD ? inFourHours : Math.min(inFourHours, endOfDay))
+}
+
+/** When a yard sells for a site, by the regular calendar this week or some weeks later. */
+export function nextStart(site: Site, yard: Yard, weeks: number, now: number): Date {
+  const yards = yardsOf(site.code)
+  if (weeks === 0 && yard === yards.at(-1)) return laterToday(yard, now)
+  const ahead = (yard.saleWeekday - weekdayInZone(yard.zone, now) + 7) % 7
+  const days = ahead + weeks * 7
+  const start = timeInZone(yard.zone, now, days, yard.saleTime)
+  // Today's sale has begun or is about to, or the yard is selling already: next week's takes its place.
+  const isGone = days === 0 && (start.getTime() < now + LEAST_AHEAD || yard === yards[0])
+  return isGone ? timeInZone(yard.zone, now, 7, yard.saleTime) : start
+}
 
 /** Sales run weekly at each yard; whenever the sandbox starts, one of every site is under way and another is to begin today. */
 export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
@@ -218,15 +236,6 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
     }
     return sale
   }
-  const weekly = (site: Site, yard: Yard, weeks: number) => {
-    if (weeks === 0 && yard === yardsOf(site.code).at(-1)) return saleOf(site, yard, laterToday(yard, now))
-    const ahead = (yard.saleWeekday - weekdayInZone(yard.zone, now) + 7) % 7
-    const days = ahead + weeks * 7
-    const start = timeInZone(yard.zone, now, days, yard.saleTime)
-    // Today's sale of the regular calendar would have begun, or the yard is selling already: next week's takes its place.
-    const isGone = days === 0 && (start.getTime() <= now || yard === yardsOf(site.code)[0])
-    return saleOf(site, yard, isGone ? timeInZone(yard.zone, now, 7, yard.saleTime) : start)
-  }
 
   for (const [position, site] of SITES.entries()) {
     // Of its own for each site: what one of them sells changes nothing on the others.
@@ -242,7 +251,7 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
       lots.push(lot)
       if (index < 24) lot.sale = liveSale
       else if (index < 24 + Math.max(90, site.lots * 0.12)) sellInThePast(random, lot, saleOf, now, index)
-      else if (!random.chance(0.1)) lot.sale = weekly(site, yard, random.weighted([[5, 0], [4, 1], [2, 2], [1, 3]] as const))
+      else if (!random.chance(0.1)) lot.sale = saleOf(site, yard, nextStart(site, yard, random.weighted([[5, 0], [4, 1], [2, 2], [1, 3]] as const), now))
     }
   }
   // Two lots of the largest site are offered on the smaller brands' sites too.
