@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, holdRequests, inSight, pressTwice, requestsTo, searchFor, signIn, tapTwice } from './steps'
+import {
+  answerTo, failNext, fillInSignIn, findLot, holdRequests, inSight, leaveAndReturn, openLot, pressTwice, requestsTo, searchFor, signIn, tapTwice,
+} from './steps'
 import { expect, test, watchErrors } from './test'
 
 const bar = (page: Page) => inSight(page, 'bidBar')
@@ -13,21 +15,7 @@ const typeAmount = (page: Page, row: string, amount: number | string) =>
 
 const memberOf = (sandbox: Sandbox, user: string) => sandbox.world().members.find((member) => member.user === user)!
 
-/** The first lot of a site that fits; every state has some. */
-function findLot(sandbox: Sandbox, siteCode: string, fits: (lot: Lot, state: string) => boolean): Lot {
-  const world = sandbox.world()
-  return world.lots.find((lot) => lot.site.code === siteCode && fits(lot, world.stateOf(lot)))!
-}
-
 const isNew = (lot: Lot, state: string) => state === 'open' && lot.maxBids.size === 0 && !lot.sealed && !lot.byOwner
-
-async function openLot(page: Page, lot: Lot) {
-  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
-  await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
-}
-
-/** As when the member comes back to the application. */
-const readLotAgain = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 
 test('a bid: too low, then confirmed once by two presses, and it leads', async ({ page, sandbox }) => {
   const errors = watchErrors(page)
@@ -96,7 +84,7 @@ test('a lost answer to a bid: the lot, read again, tells what became of it', asy
 
   // Outbid, he bids more, and the lot cannot be read: how he stood before is no answer to that.
   sandbox.world().placeBid(lot, memberOf(sandbox, 'ben'), 30_000)
-  await readLotAgain(page)
+  await leaveAndReturn(page)
   await press(page, 'changeBid')
   await typeAmount(page, 'maxBid', 40_000)
   await press(page, 'maxBidButton')
@@ -107,7 +95,7 @@ test('a lost answer to a bid: the lot, read again, tells what became of it', asy
   await expect(sheet(page)).toContainText('You have successfully placed your bid')
   await expect(sheet(page)).not.toContainText(/outbid|Your Max Bid|Increase Bid/)
   await page.unroute('**/lot-details')
-  await readLotAgain(page)
+  await leaveAndReturn(page)
   await expect(sheet(page)).toContainText(/Winning.*Your Max Bid.*40,000/)
 })
 
@@ -263,7 +251,7 @@ for (const { site, accepted, waiting } of [
       await press(page, 'acceptCounterBid')
       // The seller asks for more while the member reads: he buys at no price that he has not seen.
       first.reserve += 20_000
-      await readLotAgain(page)
+      await leaveAndReturn(page)
       await expect(inSight(page, 'confirmCommitment')).toBeDisabled()
       await press(page, 'sheetBack')
       await press(page, 'acceptCounterBid')

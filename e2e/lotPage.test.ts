@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
+import { DAY } from '../sandbox/data/clock'
+import { vehicleType, type Lot } from '../sandbox/data/lots'
 import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
-import { answerTo, failNext, fillInSignIn, holdRequests, inSight, lotRows, searchFor, signIn, title } from './steps'
+import { answerTo, failNext, fillInSignIn, findLot, holdRequests, inSight, lotRows, openLot, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
@@ -186,10 +188,11 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lost.number))
 })
 
-test('what the delivery costs', async ({ page, request }) => {
-  await page.goto('/')
-  await searchFor(page, 'ford')
-  await openResult(page, 1)
+/** Carriers and ships take it. */
+const isTransportable = (lot: Lot) => vehicleType(lot).code === 'V' && !lot.highlights.includes('OFS')
+
+test('what the delivery costs', async ({ page, request, sandbox }) => {
+  await openLot(page, findLot(sandbox, 'QXVLUS', (lot, state) => state === 'open' && isTransportable(lot)))
   await inSight(page, 'deliveryEstimateIcon').click()
   await page.getByTestId('deliveryCode').fill('752')
   await page.getByTestId('calculateDelivery').click()
@@ -214,21 +217,15 @@ test('what the delivery costs', async ({ page, request }) => {
 test.describe('on the British site', () => {
   test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-GB' } })
 
-  test('the delivery goes by postcode, and the calendar gets the sale', async ({ page }) => {
-    await page.goto('/')
-    await searchFor(page, 'ford')
-    await openResult(page, 1)
+  test('the delivery goes by postcode, and the calendar gets the sale', async ({ page, sandbox }) => {
+    // Sales of today need no entry.
+    await openLot(page, findLot(sandbox, 'QXVLUK', (lot, state) => state === 'open' && isTransportable(lot) && lot.sale!.start.getTime() > Date.now() + DAY))
     await inSight(page, 'deliveryEstimateIcon').click()
     await page.getByTestId('deliveryCode').fill('SW1A 1AA')
     await page.getByTestId('calculateDelivery').click()
     await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+\sGBP/)
     await page.getByTestId('sheetClose').click()
 
-    // Sales of today need no entry.
-    while (await inSight(page, 'calendarIcon').isDisabled()) {
-      await inSight(page, 'next').click()
-      await expect(inSight(page, 'calendarIcon')).toBeVisible()
-    }
     const file = page.waitForEvent('download')
     await inSight(page, 'calendarIcon').click()
     expect((await file).suggestedFilename()).toBe('auction.ics')

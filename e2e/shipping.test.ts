@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
 import type { Sandbox } from '../sandbox/startSandbox'
-import { fail, inSight, message, requestsTo, signIn } from './steps'
+import { fail, inSight, leaveAndReturn, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 async function choosePort(page: Page, country: string, port: string) {
@@ -42,7 +42,7 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await order('Cancel')
   await expect.poll(() => requestsTo(request, '/shipping/return')).toHaveLength(1)
 
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await leaveAndReturn(page)
   await choosePort(page, 'Lithuania', 'Klaipeda')
   // Whoever comes back finds the same quotes, and the mark where it was.
   expect(await requestsTo(request, '/getQuote')).toHaveLength(1)

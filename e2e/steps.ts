@@ -1,7 +1,9 @@
 import { expect, type APIRequestContext, type FrameLocator, type Locator, type Page, type Route } from '@playwright/test'
 import { NEXT_YEAR } from '../sandbox/data/clock'
+import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
 import type { Failure } from '../sandbox/server/failures'
+import type { Sandbox } from '../sandbox/startSandbox'
 
 /** Screens below the one in front stay in the page. */
 export const inSight = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true })
@@ -62,6 +64,27 @@ export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })
 
 export const lotRows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
+
+/** The first lot of a site that fits; every state has some. What stands first in a list changes with the day and the hour. */
+export function findLot(sandbox: Sandbox, siteCode: string, fits: (lot: Lot, state: string) => boolean): Lot {
+  const world = sandbox.world()
+  return world.lots.find((lot) => lot.site.code === siteCode && fits(lot, world.stateOf(lot)))!
+}
+
+export async function openLot(page: Page, lot: Lot) {
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
+}
+
+/** The member looks at something else, and comes back to the application. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    const tell = () => document.dispatchEvent(new Event('visibilitychange', { bubbles: true }))
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true })
+    tell()
+    Reflect.deleteProperty(document, 'visibilityState')
+    tell()
+  })
 
 export const message = (page: Page) => page.getByTestId('snackBarMessage')
 

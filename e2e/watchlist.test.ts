@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, holdRequests, inSight, lotRows, message, searchFor, signIn, title } from './steps'
+import { button, failNext, holdRequests, inSight, leaveAndReturn, lotRows, message, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** From top to bottom; the list draws its rows in any order. */
@@ -140,7 +140,7 @@ test('neither a failure nor lots that are taken off the list hide its second pag
     await expect(button(page, 'Try Again')).toBeVisible({ timeout: 500 })
   }).toPass()
   // Whoever comes back to the application finds the list read anew, and its end no longer missing.
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await leaveAndReturn(page)
   await expect(button(page, 'Try Again')).toHaveCount(0)
   await seeAll(page, 27)
   for (const count of [26, 25, 24]) {
