@@ -127,10 +127,13 @@ test('messages and alerts lie above the prompt that raised them, and a key close
   await openGallery(page)
   await page.getByTestId('openPrompt').click()
   const prompt = page.getByRole('dialog', { name: 'Counter offer' })
+  // The message would soon go by itself.
+  await stopClock(page)
   await prompt.getByRole('button', { name: 'Remind me' }).click()
   const message = page.getByRole('alert').filter({ hasText: 'We will remind you' })
   await message.getByRole('button', { name: 'Close' }).click()
   await expect(message).toBeHidden()
+  await page.clock.resume()
   await prompt.getByRole('button', { name: 'Bid again' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   await expect(prompt.getByRole('button', { name: 'Bid again' })).toBeFocused()

@@ -15,7 +15,7 @@ test('rows follow the member, open their screens, and leave nothing behind when 
   await expect(drawer(page)).toHaveCount(0)
   await page.goBack()
   // Closed over its languages, it opens with the menu.
-  await page.waitForTimeout(600)
+  await expect(page.getByTestId('regionApply')).toHaveCount(0)
   await openDrawer(page)
   await expect(drawer(page)).toBeVisible()
   await page.goBack()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, failNext, fillInSignIn, holdRequests, requestsTo, searchFor, signIn, title } from './steps'
+import { answerTo, button, fail, failNext, fillInSignIn, holdRequests, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
@@ -132,11 +132,13 @@ test('the last search comes back with one press, and goes with a swipe to the ri
 
   await row.hover()
   const { x, y } = (await row.boundingBox())!
-  await page.mouse.move(x + 20, y + 20)
-  await page.mouse.down()
-  // Few steps: a busy machine takes its time for each, and a slow hand changes its mind.
-  await page.mouse.move(x + 220, y + 24, { steps: 2 })
-  await page.mouse.up()
+  const client = await page.context().newCDPSession(page)
+  const began = Date.now() / 1000
+  // A slow hand changes its mind: each event says when it was, however long a busy machine takes for it.
+  for (const [step, type] of (['mousePressed', 'mouseMoved', 'mouseMoved', 'mouseReleased'] as const).entries()) {
+    const place = { x: x + 20 + Math.min(step, 2) * 100, y: y + 20 }
+    await client.send('Input.dispatchMouseEvent', { type, ...place, button: 'left', buttons: 1, clickCount: 1, timestamp: began + step * 0.02 })
+  }
   await expect(row).toHaveCount(0)
   await page.reload()
   await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
@@ -197,7 +199,9 @@ test('an outdated version: told once, or insisted on', async ({ page, request })
   await expect(alert).toContainText('Your current version is outdated')
   await alert.getByText('Cancel').click()
   await expect(alert).toHaveCount(0)
+  const versions = answerTo(page, '/latestVersion/')
   await page.reload()
+  await versions
   await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
   await expect(alert).toHaveCount(0)
 
@@ -296,7 +300,7 @@ test.describe('United Kingdom', () => {
     await page.getByTestId('consent_phone').click()
     await page.getByTestId('saveConsent').click()
     await expect(page.getByTestId('signout')).toBeVisible()
-    expect(await requestsTo(request, '/subscriptions/marketing')).toEqual([
+    await expect.poll(() => requestsTo(request, '/subscriptions/marketing')).toEqual([
       {
         emailSubscriptionStatus: true, textSubscriptionStatus: true, phoneSubscriptionStatus: false, targetedAdsSubscriptionStatus: true,
         selectAllSubscriptions: false, subscriptionStatus: 'SUBSCRIBED',

@@ -90,7 +90,9 @@ test('Ved4U answers rivals up to the amount in the box, then goes off', async ({
   await expect(inSight(page, 'monsterBid')).toBeVisible()
   await inSight(page, 'disableVed4U').click()
   await expect(standing).toHaveText("You're winning!")
+  const leader = liveLot(sandbox, 'QXVLUS').highBidder
   await tell(page, { event: 'rival' })
+  await expect.poll(() => liveLot(sandbox, 'QXVLUS').highBidder).toBe(leader)
   await expect(standing).toHaveText("You're winning!")
   await expect(note).toContainText('My Max Bid')
   await tell(page, { event: 'monster' })
@@ -162,6 +164,8 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
 })
 
 test('a guest is asked to sign in; who owes membership fees is signed out, and another member signs in over the sale', async ({ page, sandbox }) => {
+  // Whoever comes in after three bids is not told that he has not bid.
+  await tell(page, { speed: 0, event: 'rival' })
   await page.goto('/')
   await inSight(page, /_Auctions$/).click()
   await saleRow(page, sandbox).click()

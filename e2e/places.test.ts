@@ -47,6 +47,7 @@ test('results stand on a map by yard, and the list has kept its place below', as
   await searchFor(page, 'ford')
   await lotRows(page).first().hover()
   await page.mouse.wheel(0, 900)
+  await expect(lotRows(page).first()).not.toBeInViewport()
   const { testId } = await rowAtRest(page, 150)
 
   await inSight(page, 'toggleMap').click()
