@@ -202,7 +202,7 @@ const HALF_HOUR = 30 * 60000
 /** No sale begins sooner after the sandbox has: a lot that is open then stays open for whoever is about to bid on it. */
 const LEAST_AHEAD = HALF_HOUR / 2
 
-/** In four hours, or as late as the day at the yard allows; in its last minutes no other sale begins there before the night. */
+/** In four hours, or as late as the day at the yard allows. Once that has only minutes left, the sale begins in the night. */
 function laterToday(yard: Yard, now: number): Date {
   const inFourHours = Math.ceil(now / HALF_HOUR + 8) * HALF_HOUR
   const endOfDay = timeInZone(yard.zone, now, 0, 2359).getTime()
