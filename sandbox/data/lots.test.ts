@@ -21,3 +21,9 @@ test('no sale begins within minutes of the sandbox, at any time of the week', ()
     SITES.flatMap((site) => yardsOf(site.code).map((yard) => (nextStart(site, yard, 0, now).getTime() - now) / MINUTE)))
   expect(Math.min(...ahead)).toBeGreaterThanOrEqual(15)
 })
+
+test('the lots are the same at every hour', () => {
+  const morning = Date.parse('2027-01-04T06:30:00Z')
+  const numbersAt = (now: number) => makeLots(now).lots.map(({ number }) => number)
+  for (const hours of [5, 11, 17, 23]) expect(numbersAt(morning + hours * 60 * MINUTE)).toEqual(numbersAt(morning))
+})

@@ -272,8 +272,10 @@ function sellInThePast(
   lot.highBidder ||= strangerNumber(random.between(1, 4000))
   lot.buyNow = 0
   const at = new Date(lot.sale.start.getTime() + random.between(5, 180) * 60000)
-  const paidAt = new Date(at.getTime() + random.between(1, 3) * DAY)
-  const settled = paidAt.getTime() < now - 2 * DAY
+  const daysToPay = random.between(1, 3)
+  const paidAt = new Date(at.getTime() + daysToPay * DAY)
+  // By the day and not the hour, or the lots after this one would be others in the afternoon.
+  const settled = daysAgo > daysToPay + 2
   lot.outcome = {
     stage: 'sold',
     buyer: lot.highBidder,
