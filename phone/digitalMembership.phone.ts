@@ -121,6 +121,8 @@ inAppStore('a purchase that is recorded later ends the page that waits for it', 
   sandbox.fail({ path: RECORD, status: 503, times: 1 })
   await press(control('buyDigital'))
   await text(/^The App Store has taken the payment/)
+  // What is paid stays chosen.
+  await press(control('membership_BASIC365D'))
   emit('appStateDidChange', { app_state: 'active' })
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })

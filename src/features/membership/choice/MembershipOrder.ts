@@ -12,7 +12,7 @@ export class MembershipOrder {
   private isBeside = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
-  /** The App Store takes the money for what is chosen: until that has ended, nothing else can be. */
+  /** The App Store takes the money for what is chosen: until that is on record, nothing else can be. */
   isInStore = false
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false

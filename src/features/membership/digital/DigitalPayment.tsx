@@ -41,6 +41,7 @@ async function mayPay(): Promise<boolean> {
 export const DigitalPayment = observer(function DigitalPayment({ order, offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
   const dispatch = useAppDispatch()
   const [openEnd, setOpenEnd] = useState<TextKey>()
+  const [isBusy, setBusy] = useState(false)
   const isGone = useRef(false)
   useEffect(() => {
     isGone.current = false
@@ -56,9 +57,11 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
 
   async function buy() {
     order.payInStore(true)
-    setOpenEnd(undefined)
+    setBusy(true)
     const end = (await mayPay()) ? await digitalPurchases.buy(storeId, applicant) : undefined
-    order.payInStore(false)
+    setBusy(false)
+    // What is charged already stays chosen until it is on record.
+    order.payInStore(end === 'notRecorded' || (!end && openEnd === OPEN_ENDS.notRecorded))
     if (!end) return
     if (end === 'bought') {
       if (isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
@@ -76,7 +79,7 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
       foot={
         <>
           {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
-          <BrandButton commits text={fillText('payment.payWithApple', { amount: offer.price })} busy={order.isInStore} onSubmit={() => void buy()} testId="buyDigital" />
+          <BrandButton commits text={fillText('payment.payWithApple', { amount: offer.price })} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
         </>
       }
     >

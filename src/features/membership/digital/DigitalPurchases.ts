@@ -46,6 +46,8 @@ class DigitalPurchases {
   private buying?: { productId: string; buyer: Buyer; end: (end: PurchaseEnd) => void }
   /** The page that has told its buyer that a purchase is not on record yet. */
   private waiting?: { productId: string; onRecorded: () => void }
+  /** By product, for whom this run has put it on record: he does not pay again. */
+  private readonly recordedFor = new Map<string, Buyer['memberId']>()
   /** Of each transaction whether it is on record; the store may deliver one twice. */
   private readonly underWay = new Map<string, Promise<boolean>>()
 
@@ -90,6 +92,7 @@ class DigitalPurchases {
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
     // Whoever has paid already does not pay again.
     const earlier = (await this.unfinished()).find((purchase) => purchase.productId === productId && isOf(buyer, purchase))
+    if (!earlier && this.recordedFor.get(productId) === buyer.memberId) return end('bought')
     const answer = earlier ?? (await appStore!.buy(productId, accountToken(buyer.memberId)))
     end(typeof answer === 'string' ? answer : await this.endOf(answer))
   }
@@ -136,6 +139,7 @@ class DigitalPurchases {
     if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
+    this.recordedFor.set(purchase.productId, buyer.memberId)
     // The page that is buying it, or waits for it, hears the end at once, and reads the account itself.
     if (this.buying) return true
     if (this.waiting?.productId === purchase.productId) this.waiting.onRecorded()

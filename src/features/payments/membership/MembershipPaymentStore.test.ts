@@ -44,3 +44,20 @@ test.each([
   expect([snackbarStore.getToast(), alertQueue.read()]).toEqual([undefined, []])
   expect(forget).not.toHaveBeenCalled()
 })
+
+test.each(['at once', 'after "Pay Anyway"'])('a newcomer who has chosen another membership since then has the one that was paid for, found %s', async (when) => {
+  void dispatch(AuthActions.logout())
+  const submitted = { status: 400, headers: {}, data: [{ code: 'PAYMENT_ALREADY_SUBMITTED' }] }
+  const price = vi.spyOn(secureMds, 'postPaymentEvent').mockReset().mockRejectedValue(submitted)
+  if (when !== 'at once') price.mockRejectedValueOnce({ status: 503 })
+  const sold = { productCode: 'BASIC365D', method: 'CRDCARD', renews: true, isKept: false }
+  const sale = { purpose: 'buy' as const, product: { ...product, productCode: 'PREM365D' }, referenceId: 'R3' }
+  const store = new MembershipPaymentStore(sale, undefined, { purpose: 'buy', currency: 'USD', sold, total: 9900, before: {} })
+  const isOpen = store.open([])
+  if (when !== 'at once') {
+    await vi.waitFor(() => expect(alertQueue.read()).toHaveLength(1))
+    alertQueue.read()[0]!.buttons.at(-1)!.onPress!()
+  }
+  await isOpen
+  expect(store.step).toMatchObject({ at: 'paid', paid: sold, total: 9900 })
+})

@@ -113,6 +113,8 @@ export class MembershipPaymentStore {
   /** Chosen while another one was being paid: it is for sale when that payment has failed. */
   private wanted?: MembershipSale = undefined
   private price?: MembershipPrice = undefined
+  /** Was taken up, though it may be paid after all: the service says so when it is asked for a price. */
+  private doubted?: MembershipNote = undefined
   /** A price is paid once, whatever became of it; the next try begins with a new one. */
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
@@ -128,9 +130,9 @@ export class MembershipPaymentStore {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'sight' | 'isSameSession'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'doubted' | 'begun' | 'wanted' | 'sight' | 'isSameSession'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, sent: observableRef, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, sent: observableRef, doubted: false, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
       { autoBind: true },
     )
     reaction(() => this.step, (step, before) => {
@@ -237,6 +239,7 @@ export class MembershipPaymentStore {
     if (again) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
     if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent }))
     await forget()
+    this.doubted = sent.facts
     this.backToChoice()
     await this.askForPrice()
   }
@@ -299,6 +302,7 @@ export class MembershipPaymentStore {
         // One that was applied before a reload still counts.
         this.promoCode = promoCode ?? data?.charges?.flatMap(({ promos }) => promos ?? []).at(0)?.promoCode
         this.isPriceOpen = true
+        this.doubted = undefined
       })
     } catch (failure) {
       if (!isNewest()) return
@@ -315,7 +319,8 @@ export class MembershipPaymentStore {
   private async endSubmitted(event: PaymentEvent): Promise<void> {
     const { purpose, before = membershipState() ?? {} } = this.sale
     const isMember = getState().auth.user?.isAuthenticated
-    if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(soldBy(event), this.total)
+    const { sold, total } = this.doubted ?? { sold: soldBy(event), total: this.total }
+    if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(sold, total)
     this.backToChoice(translate('payment.error.alreadySubmitted'))
   }
 
