@@ -44,9 +44,10 @@ export async function stopClock(page: Page) {
 
 /**
  * Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. The
- * page's own clock tells the time between them, on a busy machine too.
+ * page's own clock tells the time between them, on a busy machine too. It stands while something comes up, so that half a
+ * second would end with the time for which that takes no tap.
  */
-export async function tapTwice(page: Page, target: Locator, pause = 500) {
+export async function tapTwice(page: Page, target: Locator, pause = 490) {
   await target.click({ trial: true })
   const { x, y, width, height } = (await target.boundingBox())!
   const tap = () => page.mouse.click(x + width / 2, y + height / 2)
