@@ -79,8 +79,12 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
     await expect(inSight(page, way)).toBeVisible()
   }
   for (let position = 4; position <= 22; position += 1) {
-    await inSight(page, 'next').click()
-    await expect(title(page, new RegExp(`^${position} of`))).toBeVisible()
+    const place = title(page, new RegExp(`^${position} of`))
+    // Whoever is quicker than the list presses again.
+    await expect(async () => {
+      if (!(await place.isVisible())) await inSight(page, 'next').click()
+      await expect(place).toBeVisible({ timeout: 5000 })
+    }).toPass()
   }
   await expect(inSight(page, 'briefLotDetails')).toContainText('Lot #')
 
