@@ -8,12 +8,13 @@ import { memberApi } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AnyMemberList, AppState, DeferredAction, ListState, MemberListName } from '../../state/appState'
+import { datesOf } from '../../state/lots/datesOf'
 import { onMemberLeft } from '../../state/member/memberSession'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { createRequestTickets } from '../../state/requestTickets'
 import { sortUtils } from './sortUtils'
-import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
+import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
 type Result = LotListResult<MemberListRow>
 

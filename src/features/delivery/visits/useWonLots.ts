@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { memberApi } from '../../../services/memberApi'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
-import { datesOf } from '../../mylots/wonLostFilterOptions'
+import { datesOf } from '../../../state/lots/datesOf'
 
 const DAYS = 30
 
