@@ -155,6 +155,23 @@ inAppStore('a newcomer whose card may have paid before a restart does not pay th
   expect(device.store.charges).toBe(0)
 })
 
+inAppStore('what the App Store has charged cannot be paid by card as well, after a restart neither', async () => {
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  sandbox.fail({ path: RECORD, status: 503, times: 2 })
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  await killApplication()
+  await openApplication()
+  await press(button('Yes'))
+  await text(/^The App Store has taken the payment/)
+  await press(control('membership_BASIC365D'))
+  await control('buyDigital')
+  emit('appStateDidChange', { app_state: 'active' })
+  await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
+  expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
+})
+
 inAppStore('what a newcomer has paid for is recorded after the first sign-in, if the service could not do it before', async () => {
   await register()
   await press(control('membership_IOSDIGMEM'))

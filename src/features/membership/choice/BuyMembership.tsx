@@ -17,7 +17,7 @@ import { MembershipPayment, type MembershipPaymentProps } from '../../payments/m
 import { MembershipSum } from '../../payments/membership/MembershipSum'
 import { DigitalPayment } from '../digital/DigitalPayment'
 import type { Buyer } from '../digital/DigitalPurchases'
-import { useDigitalMembership } from '../digital/useDigitalMembership'
+import { useDigitalSale } from '../digital/useDigitalSale'
 import { MembershipSelection } from './MembershipSelection'
 import type { MembershipOrder } from './MembershipOrder'
 import { membershipOffers, type MembershipOffer } from './membershipOffers'
@@ -39,9 +39,9 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   const site = useAppState((state) => state.siteConfig)
   const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose, order.isUnderWay)
   const isWide = useWindowDimensions().width >= WIDE
-  const digital = useDigitalMembership()
+  const digital = useDigitalSale(order, payment, applicant)
   // It joins the others, which wait for no store.
-  const products = data && digital && payment.purpose === 'buy' ? [...data, digital.product] : (data ?? [])
+  const products = data && digital ? [...data, digital.product] : (data ?? [])
   const offers = membershipOffers(products, site)
   const offerOf = (productCode: string) => offers.find(({ product }) => product.productCode === productCode)
   const offer = offerOf(order.productCode) ?? (site.proposesBasic ? offerOf(MEMBERSHIP_TYPES.BASIC) : undefined) ?? offers.at(0)
@@ -72,7 +72,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     </>
   )
   if (isDigital) {
-    return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onPaid={payment.onPaid} />
+    return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onPaid={digital.endPaid} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
     order.choose(paid.productCode)

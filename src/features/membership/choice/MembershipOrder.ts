@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState, type MembershipNote } from '../../payments/membership/membershipTruth'
+import type { PurchaseEnd } from '../digital/DigitalPurchases'
 import { membershipProduct } from '../membershipProduct'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
@@ -12,8 +13,10 @@ export class MembershipOrder {
   private isBeside = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
-  /** The App Store takes the money for what is chosen: until that is on record, nothing else can be. */
+  /** The App Store asks for the money. */
   isInStore = false
+  /** What it has taken, or may take yet, without a record at the service. */
+  openPurchase?: 'waiting' | 'notRecorded' = undefined
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
   /** That payment, of whoever registers: it outlives a restart. */
@@ -36,7 +39,7 @@ export class MembershipOrder {
   }
 
   choose(productCode: string): void {
-    if (this.isInStore) return
+    if (this.isInStore || this.openPurchase === 'notRecorded') return
     // The App Store would take the money a second time. How the first payment stands, its own page says.
     if ((this.isUnderWay || this.sent) && productCode === MEMBERSHIP_TYPES.DIGITAL) return this.goToPayment()
     this.productCode = productCode
@@ -44,6 +47,13 @@ export class MembershipOrder {
 
   payInStore(isInStore: boolean): void {
     this.isInStore = isInStore
+  }
+
+  /** What is paid stays chosen, and open until it is on record. */
+  notePurchase(end: PurchaseEnd): void {
+    if (end === 'notRecorded' || end === 'bought') this.productCode = MEMBERSHIP_TYPES.DIGITAL
+    if (end === 'notRecorded' || end === 'waiting') this.openPurchase = end
+    else if (end === 'bought' || this.openPurchase === 'waiting') this.openPurchase = undefined
   }
 
   noteUnderWay(isUnderWay: boolean, sent?: MembershipNote): void {

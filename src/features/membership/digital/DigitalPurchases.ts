@@ -44,8 +44,8 @@ const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>
 class DigitalPurchases {
   private applicant?: Buyer
   private buying?: { productId: string; buyer: Buyer; end: (end: PurchaseEnd) => void }
-  /** The page that has told its buyer that a purchase is not on record yet. */
-  private waiting?: { productId: string; onRecorded: () => void }
+  /** The page that sells the membership. */
+  private page?: { productId: string; onEnd: (end: PurchaseEnd) => void }
   /** By product, for whom this run has put it on record: he does not pay again. */
   private readonly recordedFor = new Map<string, Buyer['memberId']>()
   /** Of each transaction whether it is on record; the store may deliver one twice. */
@@ -71,22 +71,30 @@ class DigitalPurchases {
     const buyer = signedIn() ?? applicant
     if (!appStore || !buyer || this.buying) return
     const isSameSession = watchSession()
-    this.applicant = applicant && { memberId: applicant.memberId, referenceId: applicant.referenceId }
+    this.noteApplicant(applicant)
     const end = await new Promise<PurchaseEnd>((resolve) => {
       this.buying = { productId, buyer, end: resolve }
       void this.request(this.buying)
     })
     this.buying = undefined
+    // The store may deliver it once more.
+    if (end === 'bought') this.page = undefined
     return isSameSession() ? end : undefined
   }
 
-  /** For a purchase that has ended without its record: that may come later, by itself. Gives what ends the waiting. */
-  awaitRecord(productId: string, onRecorded: () => void): () => void {
-    const waiting = { productId, onRecorded }
-    this.waiting = waiting
+  /** Tells the page that sells it the end of what was bought before: by an earlier run, or without a record until now. */
+  attend(productId: string, applicant: Buyer | undefined, onEnd: (end: PurchaseEnd) => void): () => void {
+    const page = { productId, onEnd }
+    this.page = page
+    this.noteApplicant(applicant)
+    void this.recordUnfinished()
     return () => {
-      if (this.waiting === waiting) this.waiting = undefined
+      if (this.page === page) this.page = undefined
     }
+  }
+
+  private noteApplicant(applicant: Buyer | undefined) {
+    this.applicant = applicant && { memberId: applicant.memberId, referenceId: applicant.referenceId }
   }
 
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
@@ -99,10 +107,16 @@ class DigitalPurchases {
 
   private endOf = async (purchase: StorePurchase): Promise<PurchaseEnd> => ((await this.record(purchase)) ? 'bought' : 'notRecorded')
 
+  /** Records what the store delivers, and tells whoever waits for it. */
   private async receive(purchase: StorePurchase): Promise<void> {
+    const buyer = signedIn() ?? this.applicant
+    if (!buyer || !isOf(buyer, purchase)) return
     const end = await this.endOf(purchase)
-    const { buying } = this
-    if (buying && buying.productId === purchase.productId && isOf(buying.buyer, purchase)) buying.end(end)
+    const { buying, page } = this
+    if (buying) return buying.productId === purchase.productId ? buying.end(end) : undefined
+    if (page?.productId !== purchase.productId) return
+    if (end === 'bought') this.page = undefined
+    page.onEnd(end)
   }
 
   private unfinished = () =>
@@ -113,7 +127,7 @@ class DigitalPurchases {
 
   private async recordUnfinished(): Promise<void> {
     if (!signedIn() && !this.applicant) return
-    for (const purchase of await this.unfinished()) await this.record(purchase)
+    for (const purchase of await this.unfinished()) await this.receive(purchase)
   }
 
   private record(purchase: StorePurchase): Promise<boolean> {
@@ -140,10 +154,8 @@ class DigitalPurchases {
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
     this.recordedFor.set(purchase.productId, buyer.memberId)
-    // The page that is buying it, or waits for it, hears the end at once, and reads the account itself.
-    if (this.buying) return true
-    if (this.waiting?.productId === purchase.productId) this.waiting.onRecorded()
-    else if (signedIn()) await this.readAccountAgain()
+    // The page that sells it hears the end at once, and reads the account itself.
+    if (signedIn() && !this.buying && this.page?.productId !== purchase.productId) await this.readAccountAgain()
     return true
   }
 

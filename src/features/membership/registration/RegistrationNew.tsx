@@ -12,7 +12,6 @@ import { accountId } from '../../../state/member/accountId'
 import { AuthActions } from '../../../state/member/authActions'
 import { authStore } from '../../../state/member/authStore'
 import { earlierSignIn } from '../../../state/member/earlierSignIn'
-import { sentNotes } from '../../../state/requests/sentNotes'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import { FormPage } from '../../../ui/form/FormPage'
@@ -144,14 +143,11 @@ const Registration = observer(function Registration(props: RegistrationProps & {
     navigator.setOnNavigatorEvent((event) => (event.id === 'backPress' || event.id === 'dismissModal' ? leave() : navigator.leaveToLayout(event)))
   })
 
-  async function signIn(credentials: SignIn) {
-    const { sent } = order
+  function signIn(credentials: SignIn) {
     if (fromSignIn) navigator.popToRoot()
     else close()
+    void dispatch(AuthActions.login(credentials))
     void earlierSignIn.remember()
-    await dispatch(AuthActions.login(credentials))
-    // From now on the member is asked about it.
-    if (sent && authStore.getIsAuthenticated()) void sentNotes.write('membership', ['membership:registration'], sent)
   }
 
   function leaveWithoutPassword() {
@@ -163,7 +159,7 @@ const Registration = observer(function Registration(props: RegistrationProps & {
       {STEPS.includes(step) && <StepIndicator steps={STEP_NAMES.map((key) => translate(key))} current={STEPS.indexOf(step)} />}
       {step === 'identity' && <View style={styles.line} />}
       <View style={styles.screen}>{drawStep()}</View>
-      {applicant && isChoosingPassword && <CreatePassword applicant={applicant} onCreated={(credentials) => void signIn(credentials)} onCancel={leaveWithoutPassword} />}
+      {applicant && isChoosingPassword && <CreatePassword applicant={applicant} onCreated={signIn} onCancel={leaveWithoutPassword} />}
     </View>
   )
 

@@ -234,7 +234,10 @@ export class MembershipPaymentStore {
     if (!isSameSession()) return
     if (isPaid) {
       await forget()
-      return this.end(sold, total)
+      // A first membership that is paid is no renewal.
+      if (purpose === this.sale.purpose) return this.end(sold, total)
+      this.backToChoice()
+      return this.askForPrice()
     }
     if (again) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
     if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent }))

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent } from 'react'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { useAppDispatch } from '../../../state/appStateStore'
+import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import type { MembershipOrder } from '../choice/MembershipOrder'
+import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchases'
+import { useDigitalMembership, type DigitalMembership } from './useDigitalMembership'
+
+interface DigitalSale extends DigitalMembership {
+  endPaid: () => void
+}
+
+/** The App Store's membership, where it is for sale. What the store has taken before ends the page as what it takes now. */
+export function useDigitalSale(
+  order: MembershipOrder, { purpose, onPaid }: Pick<MembershipPaymentProps, 'purpose' | 'onPaid'>, applicant?: Buyer,
+): DigitalSale | undefined {
+  const dispatch = useAppDispatch()
+  const offered = useDigitalMembership()
+  const digital = purpose === 'buy' ? offered : undefined
+  const storeId = digital?.storeId
+
+  function endPaid() {
+    dispatch(trackingActions.trackDigitalMembershipPurchase(digital?.product.totalPrice))
+    onPaid({ productCode: MEMBERSHIP_TYPES.DIGITAL, method: 'APPSTORE', renews: true, isKept: false })
+  }
+  const hear = useEffectEvent((end: PurchaseEnd) => {
+    order.notePurchase(end)
+    if (end === 'bought') endPaid()
+  })
+  useEffect(() => (storeId ? digitalPurchases.attend(storeId, applicant, (end) => hear(end)) : undefined), [storeId, applicant])
+
+  return digital && { ...digital, endPaid }
+}
