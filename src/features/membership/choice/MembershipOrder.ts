@@ -53,7 +53,7 @@ export class MembershipOrder {
   notePurchase(end: PurchaseEnd): void {
     if (end === 'notRecorded' || end === 'bought') this.productCode = MEMBERSHIP_TYPES.DIGITAL
     if (end === 'notRecorded' || end === 'waiting') this.openPurchase = end
-    else if (end === 'bought' || this.openPurchase === 'waiting') this.openPurchase = undefined
+    else if (end === 'bought' || end === 'refunded' || this.openPurchase === 'waiting') this.openPurchase = undefined
   }
 
   noteUnderWay(isUnderWay: boolean, sent?: MembershipNote): void {

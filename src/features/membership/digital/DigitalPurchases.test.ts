@@ -13,6 +13,7 @@ vi.mock('../../../platform/appStore', () => ({
     unfinished: async () => [{ productId: 'year', transactionId: '1' }],
     receipt: async () => 'proof',
     finish: vi.fn(async () => {}),
+    buy: async () => ({ productId: 'year', transactionId: '2' }),
   },
 }))
 
@@ -36,4 +37,17 @@ test('what a member has bought is not recorded for the next one, and stays unfin
   expect(await end).toBeUndefined()
   expect(record).not.toHaveBeenCalled()
   expect(appStore!.finish).not.toHaveBeenCalled()
+})
+
+test('a purchase whose money is back keeps nobody from buying', async () => {
+  signIn(7)
+  vi.spyOn(memberApi, 'validateInAppPurchaseReceipt').mockResolvedValue({ status: 200, headers: {}, data: { receipt: {} } } as any)
+  vi.spyOn(secureMds, 'getAccountInfo').mockResolvedValue({ status: 200, headers: {}, data: {} } as any)
+  vi.spyOn(secureMds, 'postDigitalMembershipPayment').mockImplementation(async ({ receipt }: any) =>
+    ({ status: 200, headers: {}, data: { purchaseStatus: receipt.transactionId === '1' ? 'REFUNDED' : 'PAID' } }))
+  const onEnd = vi.fn()
+  const leave = digitalPurchases.attend('year', undefined, onEnd)
+  await vi.waitFor(() => expect(onEnd).toHaveBeenCalledWith('refunded'))
+  expect(await digitalPurchases.buy('year')).toBe('bought')
+  leave()
 })

@@ -18,8 +18,8 @@ export interface Buyer {
   referenceId?: string
 }
 
-/** `notRecorded`: charged, but the service does not know it yet; it will be told again. */
-export type PurchaseEnd = 'bought' | 'notRecorded' | PurchaseFailure
+/** `notRecorded`: charged, but the service does not know it yet; it will be told again. `refunded`: the buyer has his money back. */
+export type PurchaseEnd = 'bought' | 'notRecorded' | 'refunded' | PurchaseFailure
 
 const { getState, subscribe } = appStateStore
 
@@ -48,8 +48,8 @@ class DigitalPurchases {
   private page?: { productId: string; onEnd: (end: PurchaseEnd) => void }
   /** By product, for whom this run has put it on record: he does not pay again. */
   private readonly recordedFor = new Map<string, Buyer['memberId']>()
-  /** Of each transaction whether it is on record; the store may deliver one twice. */
-  private readonly underWay = new Map<string, Promise<boolean>>()
+  /** Of each transaction how it stands with the service; the store may deliver one twice. */
+  private readonly underWay = new Map<string, Promise<PurchaseEnd>>()
 
   /** Listens as long as the application runs. */
   start(): void {
@@ -77,8 +77,6 @@ class DigitalPurchases {
       void this.request(this.buying)
     })
     this.buying = undefined
-    // The store may deliver it once more.
-    if (end === 'bought') this.page = undefined
     return isSameSession() ? end : undefined
   }
 
@@ -86,7 +84,7 @@ class DigitalPurchases {
   attend(productId: string, applicant: Buyer | undefined, onEnd: (end: PurchaseEnd) => void): () => void {
     const page = { productId, onEnd }
     this.page = page
-    this.noteApplicant(applicant)
+    if (applicant) this.noteApplicant(applicant)
     void this.recordUnfinished()
     return () => {
       if (this.page === page) this.page = undefined
@@ -99,22 +97,26 @@ class DigitalPurchases {
 
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
     // Whoever has paid already does not pay again.
-    const earlier = (await this.unfinished()).find((purchase) => purchase.productId === productId && isOf(buyer, purchase))
-    if (!earlier && this.recordedFor.get(productId) === buyer.memberId) return end('bought')
-    const answer = earlier ?? (await appStore!.buy(productId, accountToken(buyer.memberId)))
-    end(typeof answer === 'string' ? answer : await this.endOf(answer))
+    for (const earlier of await this.unfinished()) {
+      if (earlier.productId !== productId || !isOf(buyer, earlier)) continue
+      const earlierEnd = await this.record(earlier)
+      if (earlierEnd !== 'refunded') return end(earlierEnd)
+    }
+    if (this.recordedFor.get(productId) === buyer.memberId) return end('bought')
+    const answer = await appStore!.buy(productId, accountToken(buyer.memberId))
+    end(typeof answer === 'string' ? answer : await this.record(answer))
   }
-
-  private endOf = async (purchase: StorePurchase): Promise<PurchaseEnd> => ((await this.record(purchase)) ? 'bought' : 'notRecorded')
 
   /** Records what the store delivers, and tells whoever waits for it. */
   private async receive(purchase: StorePurchase): Promise<void> {
-    const buyer = signedIn() ?? this.applicant
-    if (!buyer || !isOf(buyer, purchase)) return
-    const end = await this.endOf(purchase)
     const { buying, page } = this
-    if (buying) return buying.productId === purchase.productId ? buying.end(end) : undefined
-    if (page?.productId !== purchase.productId) return
+    const buyer = signedIn() ?? this.applicant
+    // What was bought without a name is a newcomer's once he asks for it.
+    if (!buyer || !isOf(buyer, purchase) || !(signedIn() || buying || purchase.appAccountToken)) return
+    const end = await this.record(purchase)
+    if (buying?.productId === purchase.productId) return buying.end(end)
+    // Another page may be there by now, of another buyer.
+    if (!page || page !== this.page || page.productId !== purchase.productId) return
     if (end === 'bought') this.page = undefined
     page.onEnd(end)
   }
@@ -130,33 +132,35 @@ class DigitalPurchases {
     for (const purchase of await this.unfinished()) await this.receive(purchase)
   }
 
-  private record(purchase: StorePurchase): Promise<boolean> {
+  private record(purchase: StorePurchase): Promise<PurchaseEnd> {
     const { transactionId } = purchase
     const known = this.underWay.get(transactionId)
     if (known) return known
-    const recorded = this.tellService(purchase).catch((error) => {
+    const told = this.tellService(purchase).catch((error): PurchaseEnd => {
       logFailure('A purchase was not recorded', error)
-      return false
+      return 'notRecorded'
     })
-    this.underWay.set(transactionId, recorded)
-    void recorded.then((isDone) => !isDone && this.underWay.delete(transactionId))
-    return recorded
+    this.underWay.set(transactionId, told)
+    void told.then((end) => end === 'notRecorded' && this.underWay.delete(transactionId))
+    return told
   }
 
-  private async tellService(purchase: StorePurchase): Promise<boolean> {
+  private async tellService(purchase: StorePurchase): Promise<PurchaseEnd> {
     const buyer = signedIn() ?? this.applicant
-    if (!appStore || !buyer || !isOf(buyer, purchase)) return false
+    if (!appStore || !buyer || !isOf(buyer, purchase)) return 'notRecorded'
     const transactionReceipt = await withinSession(appStore.receipt())
     const { data } = await withinSession(memberApi.validateInAppPurchaseReceipt({ transactionReceipt }))
-    if (!data?.receipt) return false
+    if (!data?.receipt) return 'notRecorded'
     const answer = await secureMds.postDigitalMembershipPayment({ ...buyer, receipt: { ...purchase, transactionReceipt } })
-    if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
+    const status = answer.data?.purchaseStatus
+    if (status === DIGITAL_MEMBERSHIP_STATUS.REFUNDED) return 'refunded'
+    if (status !== DIGITAL_MEMBERSHIP_STATUS.PAID) return 'notRecorded'
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
     this.recordedFor.set(purchase.productId, buyer.memberId)
     // The page that sells it hears the end at once, and reads the account itself.
     if (signedIn() && !this.buying && this.page?.productId !== purchase.productId) await this.readAccountAgain()
-    return true
+    return 'bought'
   }
 
   private async readAccountAgain(): Promise<void> {

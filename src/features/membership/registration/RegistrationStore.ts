@@ -140,6 +140,8 @@ export class RegistrationStore {
 
   /** The payment is in, or the transfer begun. */
   paid(payment: MembershipPaid): void {
+    // A purchase of before may be on record while another way to pay is still looked at.
+    if (this.step === 'done') return
     // The store's membership needs neither an address nor papers.
     if (this.isDigital) return this.complete()
     const { user } = getState().auth
