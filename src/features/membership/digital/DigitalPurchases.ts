@@ -114,7 +114,8 @@ class DigitalPurchases {
     // What was bought without a name is a newcomer's once he asks for it.
     if (!buyer || !isOf(buyer, purchase) || !(signedIn() || buying || purchase.appAccountToken)) return
     const end = await this.record(purchase)
-    if (buying?.productId === purchase.productId) return buying.end(end)
+    // One whose money is back says nothing about the one that is being bought.
+    if (buying?.productId === purchase.productId) return end === 'refunded' ? undefined : buying.end(end)
     // Another page may be there by now, of another buyer.
     if (!page || page !== this.page || page.productId !== purchase.productId) return
     if (end === 'bought') this.page = undefined
