@@ -112,7 +112,7 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
 const pickups = modelsOf(siteOf('QXVLUS')!).filter(({ body }) => body === 'pickup')
 
 for (const [typed, found] of [
-  ['pickup truck', new RegExp(pickups.map(({ model }) => model).join('|'))],
+  ['pickup truck', new RegExp(pickups.map(({ model }) => model).join('|'), 'i')],
   ['R&D', null],
   ['a?b=c', null],
   ['شاحنة بيضاء', null],
