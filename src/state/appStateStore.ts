@@ -88,7 +88,7 @@ async function restore() {
   const hasLeft = endedSessions.covers(`${apiHostOf(siteConfig)}/`) || !ownSession.isShown(appStateStore.getState())
   if (hasLeft) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
   if (!authStore.getIsAuthenticated()) void signInCredential.remove()
-  // Before anything else is asked, unless another tab signs somebody in just now.
+  // Before anything else is asked, unless the services are silent, or another tab signs somebody in just now.
   await Promise.race([owedSignOut.settle(), new Promise<void>((goOn) => setTimeout(goOn, LONGEST_WAIT))])
   void webSession.end()
   const saver = createStateSaver(appStateStore.getState, async (text) => {

@@ -73,21 +73,19 @@ async function signOut(request: SignOut): Promise<void> {
 /** A sign-out that arrives after a sign-in would end the new session, and a late sign-in take its place. */
 const atHost = <Result>(host: string, work: () => Promise<Result>) => inTurn(`session at ${host}`, work)
 
-const settleAt = (host: string, onSent = () => {}): Promise<void> =>
+const settleAt = (host: string): Promise<void> =>
   atHost(host, async () => {
     // Another tab may have settled it, or signed somebody in.
     await read()
-    const answered = Promise.all(owed.filter((request) => request.host === host).map(signOut))
-    onSent()
-    await answered
+    await Promise.all(owed.filter((request) => request.host === host).map(signOut))
     clearTimeout(nextTry)
     if (owed.length) nextTry = setTimeout(settle, PAUSE)
   })
 
-/** Completes when the requests are on their way. */
+/** Completes when the services have answered, or not. */
 async function settle(): Promise<void> {
-  const hosts = [...new Set(owed.map((request) => request.host))]
-  await Promise.all(hosts.map((host) => new Promise<void>((onSent) => void settleAt(host, onSent))))
+  const hosts = new Set(owed.map((request) => request.host))
+  await Promise.all([...hosts].map(settleAt))
 }
 
 /**
@@ -95,7 +93,7 @@ async function settle(): Promise<void> {
  * is asked with it: nobody shall read the answers to somebody who has left.
  */
 export const owedSignOut = {
-  /** Completes when the services have answered, or not. */
+  /** Completes as `settle` does. */
   async owe(request: PlannedRequest): Promise<void> {
     keep({ ...request, owedSince: Date.now() })
     await settleAt(request.host)
