@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, rowAtRest, message, requestsTo, searchFor, signIn, title } from './steps'
+import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, requestsTo, rowAtRest, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** The home screen has searched for them by then. */

@@ -94,6 +94,15 @@ async function register() {
   await press(control('createAccount'))
 }
 
+/** A newcomer has paid, and the service fails to record it, at first or several times. */
+async function payUnrecorded(times = 1) {
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  sandbox.fail({ path: RECORD, status: 503, times })
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+}
+
 inAppStore('whoever registers cancels, pays, and has the membership once the service has it too, for one charge', async () => {
   await register()
   await press(control('membership_IOSDIGMEM'))
@@ -116,11 +125,7 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
 })
 
 inAppStore('a purchase that is recorded later ends the page that waits for it', async () => {
-  await register()
-  await press(control('membership_IOSDIGMEM'))
-  sandbox.fail({ path: RECORD, status: 503, times: 1 })
-  await press(control('buyDigital'))
-  await text(/^The App Store has taken the payment/)
+  await payUnrecorded()
   // What is paid stays chosen.
   await press(control('membership_BASIC365D'))
   emit('appStateDidChange', { app_state: 'active' })
@@ -156,11 +161,7 @@ inAppStore('a newcomer whose card may have paid before a restart does not pay th
 })
 
 inAppStore('what the App Store has charged cannot be paid by card as well, after a restart neither', async () => {
-  await register()
-  await press(control('membership_IOSDIGMEM'))
-  sandbox.fail({ path: RECORD, status: 503, times: 2 })
-  await press(control('buyDigital'))
-  await text(/^The App Store has taken the payment/)
+  await payUnrecorded(2)
   await killApplication()
   await openApplication()
   await press(button('Yes'))
@@ -173,11 +174,7 @@ inAppStore('what the App Store has charged cannot be paid by card as well, after
 })
 
 inAppStore('what a newcomer has paid for is recorded after the first sign-in, if the service could not do it before', async () => {
-  await register()
-  await press(control('membership_IOSDIGMEM'))
-  sandbox.fail({ path: RECORD, status: 503, times: 1 })
-  await press(control('buyDigital'))
-  await text(/^The App Store has taken the payment/)
+  await payUnrecorded()
   await press(control('backPress'))
   await press(button('Yes'))
   await type(control('newPassword'), 'secret42')

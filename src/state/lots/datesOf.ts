@@ -3,11 +3,11 @@ import { laterDay } from '../../i18n/laterDay'
 import type { DateRange } from '../appState'
 
 const daysAgo = (days: number) => dateTimeUtils.getPastDaysByFormat(days, 'YYYY-MM-DD')
-const asNumber = (day: string) => day.replaceAll('-', '')
+const compact = (day: string) => day.replaceAll('-', '')
 
 /** A range as of today, as the services take it; one that reaches today has what was sold just now. */
 export const datesOf = ({ forDays, untilDaysAgo }: DateRange) => ({
-  from: asNumber(daysAgo(forDays)),
-  to: asNumber(untilDaysAgo ? daysAgo(untilDaysAgo) : laterDay(daysAgo(0))),
+  from: compact(daysAgo(forDays)),
+  to: compact(untilDaysAgo ? daysAgo(untilDaysAgo) : laterDay(daysAgo(0))),
   forDays,
 })

@@ -72,7 +72,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     </>
   )
   if (isDigital) {
-    return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onPaid={digital.endPaid} />
+    return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onEnd={digital.onEnd} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
     order.choose(paid.productCode)

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState, type MembershipNote } from '../../payments/membership/membershipTruth'
-import type { PurchaseEnd } from '../digital/DigitalPurchases'
+import type { OpenPurchase, PurchaseEnd } from '../digital/DigitalPurchases'
 import { membershipProduct } from '../membershipProduct'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
@@ -15,8 +15,7 @@ export class MembershipOrder {
   hasBegun = false
   /** The App Store asks for the money. */
   isInStore = false
-  /** What it has taken, or may take yet, without a record at the service. */
-  openPurchase?: 'waiting' | 'notRecorded' = undefined
+  openPurchase?: OpenPurchase = undefined
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
   /** That payment, of whoever registers: it outlives a restart. */

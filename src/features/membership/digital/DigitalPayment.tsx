@@ -12,7 +12,7 @@ import { askAboutEarlier } from '../../payments/checkout/askWhetherToPay'
 import type { MembershipNote } from '../../payments/membership/membershipTruth'
 import type { MembershipOffer } from '../choice/membershipOffers'
 import type { MembershipOrder } from '../choice/MembershipOrder'
-import { digitalPurchases, type Buyer } from './DigitalPurchases'
+import { digitalPurchases, type Buyer, type OpenPurchase, type PurchaseEnd } from './DigitalPurchases'
 
 const { translate } = i18n
 
@@ -23,11 +23,11 @@ interface DigitalPaymentProps {
   /** Whoever registers and cannot sign in yet. */
   applicant?: Buyer
   choice: ReactNode
-  onPaid: () => void
+  onEnd: (end: PurchaseEnd) => void
 }
 
 /** What stays on the page until it is settled. */
-const OPEN_PURCHASES: Record<'waiting' | 'notRecorded', TextKey> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
+const OPEN_PURCHASES: Record<OpenPurchase, TextKey> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
 
 /** A card may have paid for a membership before, and nobody knows yet. */
 async function mayPay(): Promise<boolean> {
@@ -36,7 +36,7 @@ async function mayPay(): Promise<boolean> {
 }
 
 /** The App Store asks for the money itself: the choice of the membership is all that is left to the application. */
-export const DigitalPayment = observer(function DigitalPayment({ order, offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
+export const DigitalPayment = observer(function DigitalPayment({ order, offer, storeId, applicant, choice, onEnd }: DigitalPaymentProps) {
   const isGone = useRef(false)
   useEffect(() => {
     isGone.current = false
@@ -48,11 +48,9 @@ export const DigitalPayment = observer(function DigitalPayment({ order, offer, s
     const end = (await mayPay()) ? await digitalPurchases.buy(storeId, applicant) : undefined
     order.payInStore(false)
     if (!end) return
-    order.notePurchase(end)
-    if (end === 'bought') {
-      if (isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
-      return onPaid()
-    }
+    if (end === 'bought' && isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
+    onEnd(end)
+    if (end === 'bought') return
     const { openPurchase } = order
     if (openPurchase && isGone.current) snackbarStore.showWarningMessage(translate(OPEN_PURCHASES[openPurchase]))
     if (!openPurchase) snackbarStore.showError(translate(end === 'cancelled' ? 'payment.error.userCancellation' : 'payment.error.processingError'))

@@ -21,6 +21,9 @@ export interface Buyer {
 /** `notRecorded`: charged, but the service does not know it yet; it will be told again. `refunded`: the buyer has his money back. */
 export type PurchaseEnd = 'bought' | 'notRecorded' | 'refunded' | PurchaseFailure
 
+/** The store has taken the money, or may take it yet, and the service does not know. */
+export type OpenPurchase = Extract<PurchaseEnd, 'waiting' | 'notRecorded'>
+
 const { getState, subscribe } = appStateStore
 
 function signedIn(): Buyer | undefined {

@@ -8,7 +8,7 @@ import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchas
 import { useDigitalMembership, type DigitalMembership } from './useDigitalMembership'
 
 interface DigitalSale extends DigitalMembership {
-  endPaid: () => void
+  onEnd: (end: PurchaseEnd) => void
 }
 
 /** The App Store's membership, where it is for sale. What the store has taken before ends the page as what it takes now. */
@@ -20,15 +20,14 @@ export function useDigitalSale(
   const digital = purpose === 'buy' ? offered : undefined
   const storeId = digital?.storeId
 
-  function endPaid() {
+  function onEnd(end: PurchaseEnd) {
+    order.notePurchase(end)
+    if (end !== 'bought') return
     dispatch(trackingActions.trackDigitalMembershipPurchase(digital?.product.totalPrice))
     onPaid({ productCode: MEMBERSHIP_TYPES.DIGITAL, method: 'APPSTORE', renews: true, isKept: false })
   }
-  const hear = useEffectEvent((end: PurchaseEnd) => {
-    order.notePurchase(end)
-    if (end === 'bought') endPaid()
-  })
-  useEffect(() => (storeId ? digitalPurchases.attend(storeId, applicant, (end) => hear(end)) : undefined), [storeId, applicant])
+  const onEarlierEnd = useEffectEvent(onEnd)
+  useEffect(() => (storeId ? digitalPurchases.attend(storeId, applicant, (end) => onEarlierEnd(end)) : undefined), [storeId, applicant])
 
-  return digital && { ...digital, endPaid }
+  return digital && { ...digital, onEnd }
 }
