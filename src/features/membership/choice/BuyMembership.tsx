@@ -82,12 +82,9 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   const paying = (
     <MembershipPayment
       {...payment}
+      order={order}
       isRenewal={order.isRenewal}
       before={order.before}
-      transfer={order.transfer}
-      onTransfer={order.noteTransfer}
-      sent={order.sent}
-      onUnderWay={order.noteUnderWay}
       onPaid={tellPaid}
       referenceId={applicant?.referenceId}
       product={offer.product}

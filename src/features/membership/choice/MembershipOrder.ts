@@ -1,12 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
-import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
+import type { BegunTransfer, PaymentMemory } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState, type MembershipNote } from '../../payments/membership/membershipTruth'
 import type { OpenPurchase, PurchaseEnd } from '../digital/DigitalPurchases'
 import { membershipProduct } from '../membershipProduct'
 
-/** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
-export class MembershipOrder {
+/**
+ * Which membership is being bought, what is known of its payment, and on which of the two pages the buyer is that phones
+ * have for it.
+ */
+export class MembershipOrder implements PaymentMemory {
   /** Empty until the prices are there, unless it is known beforehand. */
   productCode: string
   isPaying = false
@@ -18,9 +21,7 @@ export class MembershipOrder {
   openPurchase?: OpenPurchase = undefined
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
-  /** That payment, of whoever registers: it outlives a restart. */
   sent?: MembershipNote = undefined
-  /** By bank, for the membership that was chosen then. */
   transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */
   readonly before = membershipState()
@@ -55,13 +56,8 @@ export class MembershipOrder {
     else if (end === 'bought' || end === 'refunded' || this.openPurchase === 'waiting') this.openPurchase = undefined
   }
 
-  noteUnderWay(isUnderWay: boolean, sent?: MembershipNote): void {
+  noteUnderWay(isUnderWay: boolean): void {
     this.isUnderWay = isUnderWay
-    this.sent = sent
-  }
-
-  noteTransfer(transfer: BegunTransfer): void {
-    this.transfer = transfer
   }
 
   goToPayment(): void {

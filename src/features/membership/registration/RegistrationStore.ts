@@ -88,9 +88,8 @@ export class RegistrationStore {
   /** After a reload, or an application that was ended in the middle. */
   private goOn({ applicant, step, productCode, isTransfer, transfer, sent, memberId }: UnfinishedRegistration): void {
     this.order.choose(productCode)
-    if (transfer) this.order.noteTransfer(transfer)
-    // Its page finds out how it has ended.
-    if (sent) this.order.noteUnderWay(false, sent)
+    Object.assign(this.order, { transfer, sent })
+    // The page of the payment finds out how it has ended.
     if (transfer || sent) this.order.goToPayment()
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
   }

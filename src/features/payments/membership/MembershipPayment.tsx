@@ -12,9 +12,9 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
-import { MembershipPaymentStore, type BegunTransfer, type MembershipPaid } from './MembershipPaymentStore'
+import { MembershipPaymentStore, type MembershipPaid, type PaymentMemory } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
-import type { MembershipNote, MembershipState } from './membershipTruth'
+import type { MembershipState } from './membershipTruth'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
 import { usePaymentForm } from './usePaymentForm'
 import { usePromoCode } from './usePromoCode'
@@ -30,13 +30,10 @@ export interface MembershipPaymentProps {
   referenceId?: string
   /** The membership for which the product was offered. */
   before?: MembershipState
-  /** Was begun here before, perhaps for another membership. */
-  transfer?: BegunTransfer
-  onTransfer: (transfer: BegunTransfer) => void
-  /** Was sent before a restart by whoever registers, and its end is not known. */
-  sent?: MembershipNote
-  /** From the press that pays until the end of the payment is known, the membership must not be bought in another way. */
-  onUnderWay: (isUnderWay: boolean, sent?: MembershipNote) => void
+  order: PaymentMemory & {
+    /** From the press that pays until the end of the payment is known, the membership must not be bought in another way. */
+    noteUnderWay: (isUnderWay: boolean) => void
+  }
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
   /** That page lies over this one. */
@@ -51,10 +48,10 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, sent, onUnderWay, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ order, purpose, product, isRenewal, referenceId, before, choice, isCovered, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
-  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer, sent))
+  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, order))
   const { data: saved, isPending } = useSavedMethods()
   const isWide = useRoomWidth() >= WIDE && Boolean(choice)
   const isOpen = useRef(false)
@@ -72,10 +69,9 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const { step } = store
   const { content, wallet, fault, button, isUnderWay } = usePaymentForm(store, isRenewal)
   const promoCode = usePromoCode(store)
-  useEffect(() => onUnderWay(isUnderWay, store.sent), [onUnderWay, isUnderWay, store.sent])
+  useEffect(() => order.noteUnderWay(isUnderWay), [order, isUnderWay])
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
-    if (step.at === 'transfer') onTransfer(step.transfer)
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- told once, though the host may hand over another function
   }, [step])
 

@@ -33,7 +33,7 @@ test.each([
   account.mockImplementationOnce(() => new Promise((resolve) => (answerAccount = () => resolve(answer({})))))
 
   signIn(5, 'Basic')
-  const store = new MembershipPaymentStore({ purpose: 'upgrade', product })
+  const store = new MembershipPaymentStore({ purpose: 'upgrade', product }, {})
   const ended = store.open([]).then(() => store.pay({ memberPaymentMethodId: 1 }))
   await vi.waitFor(() => expect(account).toHaveBeenCalled())
   store.show('gone')
@@ -52,7 +52,7 @@ test.each(['at once', 'after "Pay Anyway"'])('a newcomer who has chosen another 
   if (when !== 'at once') price.mockRejectedValueOnce({ status: 503 })
   const sold = { productCode: 'BASIC365D', method: 'CRDCARD', renews: true, isKept: false }
   const sale = { purpose: 'buy' as const, product: { ...product, productCode: 'PREM365D' }, referenceId: 'R3' }
-  const store = new MembershipPaymentStore(sale, undefined, { purpose: 'buy', currency: 'USD', sold, total: 9900, before: {} })
+  const store = new MembershipPaymentStore(sale, { sent: { purpose: 'buy', currency: 'USD', sold, total: 9900, before: {} } })
   const isOpen = store.open([])
   if (when !== 'at once') {
     await vi.waitFor(() => expect(alertQueue.read()).toHaveLength(1))

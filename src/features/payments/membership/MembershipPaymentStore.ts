@@ -57,6 +57,14 @@ export interface BegunTransfer {
   product?: MembershipProduct
 }
 
+/** What is known of the payment for a membership. Its order keeps it, whichever page is open; the payment writes into it. */
+export interface PaymentMemory {
+  /** By bank, for the membership that was chosen then. */
+  transfer?: BegunTransfer
+  /** Of whoever registers, until its end is known: it outlives a restart. A member's payment has a note on the device. */
+  sent?: MembershipNote
+}
+
 /** What is known of a payment of an earlier session: a member's by its note on the device. */
 type SentMembership = Pick<SentNote<MembershipNote>, 'facts'> & Partial<Pick<SentNote, 'subjects'>>
 
@@ -122,28 +130,24 @@ export class MembershipPaymentStore {
   private sight: Sight = 'shown'
   private readonly isSameSession = watchSession()
 
-  /**
-   * `begun` is a transfer that was begun here before, `sent` a payment of somebody who registers, until its end is known:
-   * his registration keeps it.
-   */
-  constructor(sale: MembershipSale, private begun?: BegunTransfer, public sent?: MembershipNote) {
+  constructor(sale: MembershipSale, private readonly memory: PaymentMemory) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'doubted' | 'begun' | 'wanted' | 'sight' | 'isSameSession'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'doubted' | 'memory' | 'wanted' | 'sight' | 'isSameSession'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, sent: observableRef, doubted: false, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, memory: false, doubted: false, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
       { autoBind: true },
     )
     reaction(() => this.step, (step, before) => {
-      if (step.at !== 'paying' && step.at !== 'unknown') runInAction(() => (this.sent = undefined))
+      if (step.at !== 'paying' && step.at !== 'unknown') runInAction(() => (memory.sent = undefined))
       if (before.at !== 'choosing') void this.tellUnseen(step)
     })
   }
 
   private get transfer(): BegunTransfer | undefined {
     const reference = authStore.getUserDetails().wireTransferPaymentId
-    return this.begun ?? (reference ? { reference } : undefined)
+    return this.memory.transfer ?? (reference ? { reference } : undefined)
   }
 
   /** The method on file that pays unless the member says otherwise: the marked one, if it is still good. */
@@ -214,7 +218,7 @@ export class MembershipPaymentStore {
   async open(saved: readonly MemberPaymentMethod[]): Promise<void> {
     this.saved = saved
     this.method = this.firstSaved ?? this.method
-    const sent = this.sent ? { facts: this.sent } : await this.findSent()
+    const sent = this.memory.sent ? { facts: this.memory.sent } : await this.findSent()
     if (sent) return this.takeUp(sent)
     // A transfer that is begun has its number, and no price to ask for.
     if (this.step.at !== 'transfer') await this.askForPrice()
@@ -399,7 +403,7 @@ export class MembershipPaymentStore {
     const note: MembershipNote = { purpose, currency: event.paymentDetails.paymentCurrencyCode, sold, again: event, total, before: membership }
     let isPaid: boolean | undefined
     this.step = { at: 'paying' }
-    this.sent = isMember ? undefined : { ...note, again: undefined }
+    this.memory.sent = isMember ? undefined : { ...note, again: undefined }
     this.isPriceOpen = false
     const outcome = await safeRequest<MembershipPaymentAnswer>({
       kind: KIND,
@@ -471,7 +475,7 @@ export class MembershipPaymentStore {
     })
     const answer = outcome?.result === 'done' ? outcome.data : undefined
     const reference = answer?.qarvelReferenceNumber
-    if (reference) runInAction(() => (this.begun = { reference, product: { ...product, ...pricedAs(answer, product) } }))
+    if (reference) runInAction(() => (this.memory.transfer = { reference, product: { ...product, ...pricedAs(answer, product) } }))
     const { transfer } = this
     if (transfer) return runInAction(() => void (this.step = { at: 'transfer', transfer }))
     const { message } = mdsUtils.handleMDSErrors(outcome && 'answer' in outcome ? outcome.answer : undefined)
