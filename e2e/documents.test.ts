@@ -203,6 +203,22 @@ test.describe('in Germany', () => {
 test.describe('in Finland', () => {
   test.use({ site: { siteCode: 'QXVLFI', languageCode: 'en-fi' } })
 
+  test('a social security number on file gets a picture, also after a look at the form for new ones', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'ssn')
+    await openDocuments(page)
+    await inSight(page, 'addDocument').click()
+    await expect(inSight(page, 'type')).toContainText('Social Security Number')
+    await page.goBack()
+    await inSight(page, 'replaceDocument').click()
+    await attach(page)
+    await inSight(page, 'submitDocuments').click()
+    await expect(message(page)).toContainText('successfully uploaded')
+    expect(await requestsTo(page.request, '/members-ws/members/attachments/')).toEqual([
+      expect.objectContaining({ file: { size: expect.any(Number) } }),
+    ])
+  })
+
   test('a bank confirms a social security number, unless the member leaves it', async ({ page }) => {
     await page.goto('/')
     await signIn(page, 'ssn')

@@ -281,9 +281,10 @@ export const globalStackRoutes: Routes = {
     return { status: 'CREATED', ...globalDocument(document) }
   }),
   // The positions of the files stand before the document.
-  'POST /members-ws/members/attachments/': forMember(({ world, member, body }) => (
-    { status: 'CREATED', ...globalDocument(replaceDocument(world, member, body.json[1].Id)) }
-  )),
+  'POST /members-ws/members/attachments/': forMember(({ world, member, body }) => {
+    if (!body.file?.size) throw new Refused(400, { messageCode: 'MR9002', message: 'The picture is missing.' })
+    return { status: 'CREATED', ...globalDocument(replaceDocument(world, member, body.json[1].Id)) }
+  }),
   'PUT /members-ws/members/document/approve': forMember(({ world, member, body }) => {
     const document = world.record(member).documents.find(({ id }) => id === Number(body.documentId))
     if (!document) throw new Refused(404, { errorId: 'NOT_FOUND' })

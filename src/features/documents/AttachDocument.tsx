@@ -44,6 +44,8 @@ interface AttachDocumentProps {
   onAttached?: () => void
 }
 
+const NO_TYPES: readonly DocumentType[] = []
+
 /** Most documents are from where the member lives. */
 function homeOf(details: Member['details'], { isGlobalStack }: SiteDefinition) {
   if (isGlobalStack) return { country: details?.physicalAddress?.countryType?.code ?? details?.country ?? '' }
@@ -110,11 +112,13 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
   }, [hasFacts])
 
   const typesOf = site.isGlobalStack ? countryCode : ''
-  const { data: allTypes = [], error: typesFailure, refetch: readTypes } = useQuery({
+  const { data: knownTypes, error: typesFailure, refetch: readTypes } = useQuery({
     ...useQueryScope('documentTypes', typesOf),
     queryFn: () => documentsApi.getTypes(typesOf),
     enabled: hasFacts,
   })
+  // A document on file keeps its type: it gets a picture, even where a new one of its kind may go without.
+  const allTypes = (hasFacts && knownTypes) || NO_TYPES
   const { data: vatStates = [] } = useQuery({
     ...useQueryScope('states', vatCountry),
     queryFn: () => documentsApi.getStates(vatCountry),

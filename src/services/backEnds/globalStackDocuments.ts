@@ -71,7 +71,7 @@ export const globalStackDocuments = {
   uploadLicense(upload, _memberId, onProgress) {
     const { fileUri, replaced } = upload
     const record = json(recordOf(upload))
-    const parts = fileUri || replaced ? [{ name: 'file', fileUri }, record] : [record]
+    const parts = fileUri ? [{ name: 'file', fileUri }, record] : [record]
     return fileTransfer.upload(`${apiHost()}/members-ws/members/${replaced ? 'attachments' : 'v2/documents'}/`, parts, { onProgress })
   },
 } satisfies Partial<BackEnd>
