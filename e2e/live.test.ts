@@ -259,14 +259,18 @@ test('nobody gets into a sale whose login fails, until he tries again', async ({
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1024, height: 768 } })
 
-  test('the page of the next lot gives way when that lot is called', async ({ page, sandbox }) => {
+  test('the page of the next lot takes the keys from the sale below, and gives way when that lot is called', async ({ page, sandbox }) => {
     await page.goto('/')
     await signIn(page)
     await joinSale(page, sandbox)
     const next = inSight(page, /^upcomingLot_/).nth(1)
     const number = (await next.getAttribute('data-testid'))!.split('_')[1]!
-    await next.click()
+    await next.press('Enter')
     await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toBeVisible()
+    await page.keyboard.press('Tab')
+    await expect(page.getByTestId('lotOverSale').locator(':focus')).toHaveCount(1)
+    await dock(page).bid.focus()
+    await expect(dock(page).bid).not.toBeFocused()
     await tell(page, { event: 'sold', speed: 4 })
     await expect(inSight(page, 'LiveAuction_lotNumber')).toContainText(number)
     await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toHaveCount(0)

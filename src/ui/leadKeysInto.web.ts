@@ -1,11 +1,13 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
+/** A click without a mouse was made by a key; links are pressed by the key itself. */
+const isPressedByKey = (press: Event | undefined) =>
+  press?.type === 'click' ? (press as UIEvent).detail === 0 : press?.type === 'keydown' && (press.target as Element).role === 'link'
+
 /** Whoever has opened a part of the screen by keyboard goes on in there, and not behind the rest of the list. */
 export function leadKeysInto({ current }: RefObject<View | null>): void {
-  const press = window.event
-  // A click without a mouse: a key has made it.
-  if (press?.type !== 'click' || (press as UIEvent).detail !== 0) return
+  if (!isPressedByKey(window.event)) return
   const part = current as unknown as HTMLElement
   part.tabIndex = -1
   part.style.outline = 'none'

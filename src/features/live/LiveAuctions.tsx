@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback, useEffect, useState, type ReactNode } from 'react'
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { fillText } from '../../i18n/fillText'
@@ -21,6 +21,8 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { useJoinBar } from '../../ui/joinBar'
+import { leadKeysInto } from '../../ui/leadKeysInto'
+import { Plane } from '../../ui/Plane'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
@@ -173,8 +175,16 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   const lots = store.sale ? lotsToCome(store.sale) : []
   // A sale that has ended or failed takes the page along.
   useEffect(() => () => onOpenLot(undefined), [onOpenLot])
+  const side = useRef<View>(null)
+  const showBeside = useCallback(
+    (lotNumber?: number) => {
+      onOpenLot(lotNumber)
+      leadKeysInto(side)
+    },
+    [onOpenLot],
+  )
   // The same function for all frames: rows that have not changed are not drawn again.
-  const openRow = useCallback(({ lotNumber }: LiveLotRecord, position: number) => onOpenLot(position ? lotNumber : undefined), [onOpenLot])
+  const openRow = useCallback(({ lotNumber }: LiveLotRecord, position: number) => showBeside(position ? lotNumber : undefined), [showBeside])
   // Its lot is called: now the bidding has to be in sight.
   const isCalled = openLot !== undefined && openLot === store.sale?.block.lotNumber
   useEffect(() => {
@@ -184,8 +194,9 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
     <TwoPanes
       listWidth={lotsWidth(useWindowDimensions().width)}
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={openRow} />}
+      detailRef={side}
     >
-      {children}
+      <Plane inReach={!openLot} style={styles.sale}>{children}</Plane>
       {openLot && (
         <View style={styles.overSale} {...getTestProperty('lotOverSale')}>
           <LotPane
@@ -194,7 +205,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
             navigator={pane}
             fromLiveAuctions
             rowId={String(lots.findIndex(({ lotNumber }) => lotNumber === openLot))}
-            selectRow={(_, { id }) => onOpenLot(id || undefined)}
+            selectRow={(_, { id }) => showBeside(id || undefined)}
           />
         </View>
       )}
@@ -203,6 +214,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
 })
 
 const styles = StyleSheet.create({
+  sale: { flex: 1 },
   overSale: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.background },
   screen: { flex: 1, backgroundColor: theme.colors.surface },
 })
