@@ -42,6 +42,7 @@ export type Twins = [
   Fits<typeof import('./platform/shareText.web'), typeof import('./platform/shareText')>,
   Fits<typeof import('./platform/sound.web'), typeof import('./platform/sound')>,
   Fits<typeof import('./platform/subtleCrypto.web'), typeof import('./platform/subtleCrypto')>,
+  Fits<typeof import('./platform/unlessElsewhere.web'), typeof import('./platform/unlessElsewhere')>,
   Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,
   Fits<typeof import('./ui/drawing.web'), typeof import('./ui/drawing')>,
   Fits<typeof import('./ui/installFocusRing.web'), typeof import('./ui/installFocusRing')>,

@@ -226,9 +226,10 @@ export class AddDeliveryStore {
     runInAction(() => {
       this.isBusy = false
       if (outcome === 'ordered' || outcome === 'unknown') this.step = outcome
-      else this.fault ||= translate(outcome === 'kept' ? 'addDelivery.kept' : earlier ? 'addDelivery.onlyCancelled' : 'addDelivery.unableToProcesss')
+      else if (outcome) this.fault ||= translate(outcome === 'kept' ? 'addDelivery.kept' : earlier ? 'addDelivery.onlyCancelled' : 'addDelivery.unableToProcesss')
       if (outcome === 'none') this.earlier = undefined
     })
+    if (!outcome) return
     if (outcome === 'ordered') track('trackVehicleDeliveryOrderComplete', { lot_number: lot.lotNumber })
     if (outcome === 'kept' && !earlier) return this.showOrdered()
     if (outcome === 'kept' || outcome === 'none') {
@@ -256,6 +257,7 @@ export class AddDeliveryStore {
     const outcome = await safeRequest({
       kind: 'deliveryAddress',
       subject: `lot:${lotNumber}`,
+      isStillWanted: 'harmless',
       proof: ({ successful }) => successful,
       send: () => memberApi.addNewDeliveryAddress({ ...this.buyer, ...location, lotNumber, yardNumber }),
     })
@@ -302,15 +304,18 @@ export class AddDeliveryStore {
   }
 
   /** The requests of a change make one whole: a reload between them must not take a delivery away without a word. */
-  private async commit(wish: DeliveryNote['wish'], change: () => Promise<DeliveryOutcome>): Promise<DeliveryOutcome> {
+  private async commit(wish: DeliveryNote['wish'], change: () => Promise<DeliveryOutcome>): Promise<DeliveryOutcome | undefined> {
     const { lotNumber } = this.flow.lot
-    let outcome: DeliveryOutcome = 'unknown'
+    let outcome: DeliveryOutcome | undefined
     await safeRequest({
       kind: 'delivery',
       subject: `delivery:${lotNumber}`,
+      // The change begins with what is ordered; until it has ended no other tab begins one.
+      isStillWanted: async () => true,
       limit: TIME_FOR_CHANGE,
       note: { lotNumber, wish } satisfies DeliveryNote,
       async send() {
+        outcome = 'unknown'
         outcome = await change()
         return {}
       },
@@ -332,7 +337,14 @@ export class AddDeliveryStore {
   private async send(kind: string, send: () => ReturnType<typeof memberApi.orderDelivery>): Promise<Verdict> {
     // A change is several requests, and somebody else may have signed in between them.
     if (!this.isSameSession()) return 'unknown'
-    const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, proof: ({ successful }) => successful, send })
+    const outcome = await safeRequest({
+      kind,
+      subject: `lot:${this.flow.lot.lotNumber}`,
+      // The change that it belongs to has looked.
+      isStillWanted: async () => true,
+      proof: ({ successful }) => successful,
+      send,
+    })
     return outcome?.result ?? 'unknown'
   }
 

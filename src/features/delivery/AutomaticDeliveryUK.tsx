@@ -70,6 +70,7 @@ function Preferences({ memberId }: { memberId: number | undefined }) {
     const outcome = await safeRequest({
       kind: QUERY,
       subject: `member:${memberId}`,
+      isStillWanted: 'harmless',
       send: () => secureMds.updateAutomaticDelivery(edited.directions, chosenYards(edited)),
       readAgain: async () => {
         const { data } = await saved.refetch()

@@ -28,6 +28,7 @@ async function reportReturn(id: string, { end, path, isProven }: Exclude<PageEnd
   const outcome = await safeRequest({
     kind: 'shippingReturn',
     subject: `shipping:${id}`,
+    isStillWanted: 'harmless',
     send: () => secureMds.callBackFromVendorApi(defaultBaseURL, path),
     // The site answers with a page.
     judge: ({ status }) => judgeAnswer({ status }),
@@ -51,6 +52,7 @@ export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, o
   const stored = safeRequest({
     kind: 'takeQuote',
     subject: `lot:${lotNumber}`,
+    isStillWanted: 'harmless',
     send: () => secureMds.saveQuoteDetails(takenQuote(quote, lotNumber, port.countryName, memberId)),
   })
   const address = stored.then((outcome) =>

@@ -158,6 +158,7 @@ export class UploadQueue {
     const outcome = await safeRequest({
       kind: 'documentUpload',
       subject: 'documents:upload',
+      isStillWanted: 'harmless',
       async send() {
         const answer = await documentsApi.upload(upload, memberId, (share) => report({ is: 'sending', share }))
         if (answer.status === 401 && memberId) onExpired()

@@ -99,6 +99,7 @@ async function approve(documentId: number | string) {
   await safeRequest({
     kind: 'approveDocument',
     subject: `document:${documentId}`,
+    isStillWanted: 'harmless',
     send: () => memberApi.approveGSMemberLicense(documentId),
     proof: ({ status }) => status && status === APPROVED,
     readAgain: () => queryClient.invalidateQueries({ queryKey: ['documents'] }),

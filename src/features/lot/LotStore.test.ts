@@ -68,7 +68,7 @@ test('quiet readings rest while a bid is out, and one that was on its way is too
   post.mockReturnValueOnce(new Promise((resolve) => (answerReading = resolve)))
   const reading = store.readQuietly()
   let answerBid = (_answer: any) => {}
-  const bid = safeRequest({ kind: 'bid', subject: store.subject, send: () => new Promise<any>((resolve) => (answerBid = resolve)) })
+  const bid = safeRequest({ kind: 'bid', subject: store.subject, isStillWanted: 'onlyOnce', send: () => new Promise<any>((resolve) => (answerBid = resolve)) })
   post.mockClear()
   await store.readQuietly()
   expect(post).not.toHaveBeenCalled()

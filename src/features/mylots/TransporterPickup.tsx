@@ -50,7 +50,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
 
   async function change(request: () => Promise<HttpAnswer>, doneText: string, failedText: (message?: string) => string) {
     setBusy(true)
-    const outcome = await safeRequest({ kind: 'transporter', subject: `lot:${lotNumber}`, send: request, readAgain: async () => onChange() })
+    const outcome = await safeRequest({ kind: 'transporter', subject: `lot:${lotNumber}`, isStillWanted: 'harmless', send: request, readAgain: async () => onChange() })
     setBusy(false)
     if (!outcome) return
     if (outcome.result !== 'refused') close()

@@ -29,6 +29,7 @@ export const acceptOffer =
     await safeRequest({
       kind: 'acceptOffer',
       subject: `lot:${lotNumber}`,
+      isStillWanted: 'onlyOnce',
       note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies SentBid,
       send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt: minBid, kivoAppLot }),
       judge: (answer) => read(answer).result,

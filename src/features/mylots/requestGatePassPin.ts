@@ -16,6 +16,7 @@ export const requestGatePassPin =
     await safeRequest({
       kind: 'gatePassPin',
       subject: `lot:${request.lotNumber}`,
+      isStillWanted: 'harmless',
       send: () => memberApi.getGSGatePassPin(request),
       proof: ({ results }) => results?.status && results.status === 'success',
       tell(outcome) {

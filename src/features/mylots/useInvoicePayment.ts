@@ -101,6 +101,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
     const outcome = await safeRequest({
       kind: INVOICE_PAYMENT,
       subject: paid.map(subjectOf),
+      isStillWanted: async (earlier) => !earlier,
       limit: MILLISECONDS_TO_PAY,
       note: {},
       keepsNoteWhileUnknown: true,

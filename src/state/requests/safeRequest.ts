@@ -1,5 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
+import { unlessElsewhere } from '../../platform/unlessElsewhere'
 import type { HttpFailure } from '../../services/httpClient'
 import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
@@ -7,7 +8,7 @@ import { ownSession } from '../member/ownSession'
 import { errorActions } from '../messages/errorActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { judgeAnswer, type Proof, type Verdict } from './judgeAnswer'
-import { sentNotes } from './sentNotes'
+import { sentNotes, type SentNote } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
 import { unansweredRequests, type TellEnding } from './unansweredRequests'
 
@@ -18,16 +19,24 @@ export type Outcome<Data = any> =
   /** Nobody can tell whether it was carried out: no answer, a late one, or one that says nothing. */
   | { result: 'unknown'; answer: HttpFailure }
 
+/**
+ * Whether to send, as the services know it now. False: nothing is left to do, or not this, and what was noted of it is
+ * forgotten. "notNow": the member would rather not, or goes on elsewhere, and what was sent before stays in doubt.
+ */
+export type Look = (earlier?: SentNote) => Promise<boolean | 'notNow'>
+
 interface SafeRequest<Data> {
   /** What is asked for, for example "bid"; notes on the device are found by it. */
   kind: string
   /** While one request about a subject is out, no other one is sent, whatever its kind and from whatever screen. */
   subject: Subject | readonly Subject[]
   /**
-   * Elsewhere it may have been done meanwhile. Asked last, with the note already on the device, and without a limit of time:
-   * it may put a question to the member. After a "no", a failure, or an end of the application meanwhile, nothing was sent.
+   * Another tab or device may have done it meanwhile. A look is asked last, right before sending, on every road that leads
+   * here, and without a limit of time; after a failure nothing is sent. It gets what an earlier run or another tab has sent
+   * about the same, if nobody knows how that ended. Whatever takes money, gives it back or begins a transfer needs one.
+   * Others say why they need none: the service does it "onlyOnce", or a second one is "harmless".
    */
-  isStillWanted?: () => Promise<boolean>
+  isStillWanted: Look | 'onlyOnce' | 'harmless'
   send: () => Promise<{ status?: number; data?: Data }>
   /** Milliseconds until an answer counts as lost. */
   limit?: number
@@ -58,11 +67,16 @@ interface SafeRequest<Data> {
    * because the session had ended goes too: nobody need be told that no money was taken.
    */
   keepsNoteWhileUnknown?: boolean
-  /** Was sent before, and nobody knows how that ended: the end of the session says nothing about it. */
+  /**
+   * Was sent before, and nobody knows how that ended: `readAgain` is asked first, and may know it by now. The end of the
+   * session says nothing about it.
+   */
   isRepeated?: boolean
 }
 
 const LIMIT = 60_000
+/** After the latest answer that counts, the truth is read for so long. */
+const TIME_FOR_TRUTH = 10_000
 const TIME_TO_STORE = 1000
 
 const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> => {
@@ -77,13 +91,14 @@ const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> =>
  *     await safeRequest({
  *       kind: 'refund',
  *       subject: `deposit:${id}`,
+ *       isStillWanted: async (earlier) => !earlier && (await deposits.isOnFile(id)),
  *       send: () => paymentsApi.refund(id),
  *       readAgain: () => deposits.load(),
  *       tell: ({ result }) => showMessage(result),
  *     })
  *
- * Gives the outcome; nothing when no request was sent, because one is out already or none is wanted any more, and when the
- * member has left meanwhile: then nobody is there to whom the outcome could be told.
+ * Gives the outcome; nothing when no request was sent, because one is out already, here or in another tab, or none is
+ * wanted any more, and when the member has left meanwhile: then nobody is there to whom the outcome could be told.
  */
 export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
   const { dispatch, getState } = appStateStore
@@ -94,26 +109,42 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
   }
   const subjects = [request.subject].flat() as Subject[]
   if (subjects.some(isRequestOut)) return
-  return whileOut(subjects, () => carryOut(request, subjects))
+  if (typeof request.isStillWanted === 'string') return whileOut(subjects, () => carryOut(request, subjects))
+  // Two tabs that look at the same time would both find nothing, and both send.
+  const names = subjects.map((subject) => `request ${subject}`)
+  const tellBusy = () => void dispatch(snackbarActions.showError(i18n.translate('global.otherTabBusy')))
+  return whileOut(subjects, () => unlessElsewhere(names, () => carryOut(request, subjects), tellBusy))
 }
 
-/** Nobody knows then whether it would be done twice. */
-function tellUnread(failure: unknown): false {
-  appStateStore.dispatch(errorActions.handleError(failure))
-  return false
+/** What another tab or device has done meanwhile is not done again. Fails where that cannot be read. */
+async function lookLast<Data>({ kind, isRepeated, readAgain }: SafeRequest<Data>, subjects: Subject[], look: Look): Promise<'wanted' | 'done' | undefined> {
+  if (isRepeated && (await readAgain?.({ result: 'unknown', answer: {} })) === 'done') return 'done'
+  const notes = await sentNotes.read(kind)
+  const answer = await look(notes.find((note) => note.subjects.some((subject) => subjects.includes(subject))))
+  if (answer === true) return 'wanted'
+  if (answer === false && isRepeated) await sentNotes.remove({ subjects })
+  return undefined
 }
 
 async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
-  const { kind, limit = LIMIT, proof, judge = (given) => judgeAnswer(given, proof) } = request
-  // What was sent before may be through, and is noted as that all the time.
-  const isStillWanted = request.isRepeated ? undefined : request.isStillWanted
+  const { kind, isStillWanted, limit = LIMIT, proof, judge = (given) => judgeAnswer(given, proof) } = request
   const isSameSession = watchSession()
+  if (typeof isStillWanted !== 'string') {
+    // Where nobody knows what has been done, it could be done twice.
+    const tellUnread = (failure: unknown) => void (isSameSession() && appStateStore.dispatch(errorActions.handleError(failure)))
+    const found = await lookLast(request, subjects, isStillWanted).catch(tellUnread)
+    if (!found || !isSameSession()) return
+    if (found === 'done') {
+      request.tell?.({ result: found })
+      await sentNotes.remove({ subjects })
+      return { result: found }
+    }
+  }
   // A device that does not get round to storing must not hold up a bid.
-  const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note, !!isStillWanted), undefined))
-  const isWanted = !isStillWanted || (await isStillWanted().catch((failure) => isSameSession() && tellUnread(failure)))
-  if (isWanted && isStillWanted && sent) await within(TIME_TO_STORE, sent.letGo(), undefined)
-  if (!isWanted || !isSameSession()) return void sent?.forget()
+  const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note), undefined))
+  if (!isSameSession()) return void (request.isRepeated || sent?.forget())
 
+  const end = Date.now() + limit + TIME_FOR_TRUTH
   const answered = request.send().catch((failure: HttpFailure) => {
     logFailure(`Request "${kind}" failed`, failure)
     return failure
@@ -127,7 +158,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   }
   if (first.result !== 'refused') request.tell?.(first)
 
-  const truth = request.readAgain && (await within(limit, request.readAgain(first).catch(() => {}), undefined))
+  const truth = request.readAgain && (await within(end - Date.now(), request.readAgain(first).catch(() => {}), undefined))
   if (!isSameSession()) return
   const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
   if (outcome !== first || first.result === 'refused') request.tell?.(outcome)

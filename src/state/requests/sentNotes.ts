@@ -13,8 +13,6 @@ export interface SentNote<Facts = any> {
   sentAt: number
   /** Of the application, in which somebody waits for the answer. */
   run: string
-  /** Whether it is wanted is still being asked. With its run it ends unsent. */
-  isHeldBack?: boolean
   facts: Facts
 }
 
@@ -38,14 +36,13 @@ export const sentNotes = {
    * In place of an earlier one about the same. `again` of the facts is what repeats the request: it is forgotten with the
    * session. A device that cannot store does without.
    */
-  async write<Facts extends object>(kind: string, subjects: readonly Subject[], facts: Facts, isHeldBack?: boolean) {
+  async write<Facts extends object>(kind: string, subjects: readonly Subject[], facts: Facts) {
     const { again, ...plain } = facts as Facts & { again?: unknown }
     const note = { kind, subjects, sentAt: Date.now(), run: ownRun.id, facts: plain }
     const key = owner() + subjects
-    await Promise.allSettled([storage.setItem(key, JSON.stringify({ ...note, isHeldBack })), again && repeats.keep(key, again)])
+    await Promise.allSettled([storage.setItem(key, JSON.stringify(note)), again && repeats.keep(key, again)])
     return {
       note: { ...note, facts } as SentNote<Facts>,
-      letGo: () => storage.setItem(key, JSON.stringify(note)).catch(() => {}),
       /** Works also after the member has left. */
       forget: () => forget(key),
     }
@@ -59,7 +56,7 @@ export const sentNotes = {
       const notes = await Promise.all(
         keys.map(async (key) => {
           const note = JSON.parse((await storage.getItem(key)) ?? '{}') as SentNote<Facts>
-          if (!note.subjects || (kind && note.kind !== kind) || (note.isHeldBack && !(await ownRun.isAlive(note.run)))) return []
+          if (!note.subjects || (kind && note.kind !== kind)) return []
           return [{ ...note, facts: { ...note.facts, again: await repeats.read(key) } }]
         }),
       )

@@ -96,7 +96,7 @@ test('nobody else hears of it, and what a page goes on from stays noted', async 
 
 test('a request that got no answer in this run is followed, too', async () => {
   followUp.mockImplementation(done)
-  const outcome = await safeRequest({ kind: 'bid', subject: 'lot:1', note: {}, send: () => Promise.reject({}) })
+  const outcome = await safeRequest({ kind: 'bid', subject: 'lot:1', isStillWanted: 'onlyOnce', note: {}, send: () => Promise.reject({}) })
   expect(outcome?.result).toBe('unknown')
   await vi.advanceTimersByTimeAsync(3000)
   expect([told(), device.size]).toEqual([['done'], 0])
@@ -105,7 +105,7 @@ test('a request that got no answer in this run is followed, too', async () => {
 test.each([[true, []], [false, ['done']]])('who still reads that nobody knows is told there (%s), else by an alert', async (isInSight, alerts) => {
   followUp.mockImplementation(done)
   const tellEnding = vi.fn(() => isInSight)
-  await safeRequest({ kind: 'bid', subject: 'lot:1', note: {}, send: () => Promise.reject({}), tellEnding })
+  await safeRequest({ kind: 'bid', subject: 'lot:1', isStillWanted: 'onlyOnce', note: {}, send: () => Promise.reject({}), tellEnding })
   await vi.advanceTimersByTimeAsync(3000)
   expect([tellEnding.mock.calls, told()]).toEqual([[[ending('done')]], alerts])
 })

@@ -111,6 +111,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
     await safeRequest({
       kind: 'bankAccount',
       subject: 'bankAccount:setUp',
+      isStillWanted: 'harmless',
       send: () => secureMds.ePayAddAccountSetup({ bankName, ...(account satisfies FieldsOf<NewBankAccount, typeof account>) }),
       tell(outcome) {
         if (outcome.result === 'refused') return form.setError('root', { message: describeFailure(outcome.answer) })

@@ -52,6 +52,7 @@ export function VerifyAmounts({ account, isReady, readAgain, onClose, onRefused 
     safeRequest({
       kind: 'bankAccount',
       subject: 'bankAccount:amounts',
+      isStillWanted: 'onlyOnce',
       send: () => {
         const { memberPaymentMethodId, paymentAccountType } = account
         return secureMds.ePayPennyTest({ memberPaymentMethodId, paymentAccountType, ...(amounts satisfies FieldsOf<PennyTest, typeof amounts>) })

@@ -119,9 +119,11 @@ export class DomesticDeliveryStore {
     this.isBusy = true
     this.fault = ''
     const note: DomesticNote = { lotNumber: lot.lotNumber, lotYardNumber: lot.lotYardNumber, quoteId: estimate.quoteId, isCancellation: false }
+    let isOrdered = false
     const outcome = await safeRequest({
       kind: 'domesticDelivery',
       subject: `lot:${lot.lotNumber}`,
+      isStillWanted: async () => !(isOrdered = await isDomesticOrdered(note)),
       proof: ({ successful }) => successful,
       send: async () => {
         const deliveryAddress = typedInstruction ? await withinSession(saveInstruction(selected, typedInstruction)) : selected
@@ -132,8 +134,8 @@ export class DomesticDeliveryStore {
     })
     runInAction(() => {
       this.isBusy = false
-      if (outcome?.result === 'done') this.step = 'done'
-      else this.fault = outcome?.result === 'unknown' ? i18n.translate('domesticDelivery.unknown') : text('orderFailed', lot.lotNumber)
+      if (isOrdered || outcome?.result === 'done') this.step = 'done'
+      else if (outcome) this.fault = outcome.result === 'unknown' ? i18n.translate('domesticDelivery.unknown') : text('orderFailed', lot.lotNumber)
     })
   }
 }

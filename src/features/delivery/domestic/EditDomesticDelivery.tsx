@@ -56,6 +56,7 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
       ...(isCancellation && { note: { lotNumber, lotYardNumber, quoteId: order?.quoteId, isCancellation } satisfies DomesticNote }),
       kind: 'domesticDelivery',
       subject: `lot:${lotNumber}`,
+      isStillWanted: 'harmless',
       proof: ({ successful }) => successful,
       send: () => billingService[request](request === 'updateDelivery' ? { ...ordered, deliveryInstructions: typed } : ordered),
       async readAgain({ result }) {

@@ -51,6 +51,7 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
     const outcome = await safeRequest({
       kind: 'leaveQueue',
       subject,
+      isStillWanted: 'harmless',
       send: () => ycsService.removeFromQueue(uid),
       async readAgain({ result }) {
         void queryClient.invalidateQueries({ queryKey: ['visits'] })

@@ -52,6 +52,7 @@ export class Reservation {
     const outcome = await safeRequest({
       kind: 'visit',
       subject: `visits:${this.email}`,
+      isStillWanted: 'harmless',
       send: () => ycsService.saveWalkIn(request),
       proof: ({ data }) => !!data?.uniqId || undefined,
       readAgain: async ({ result }) => {

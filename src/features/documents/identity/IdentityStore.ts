@@ -68,6 +68,7 @@ export class IdentityStore {
     const outcome = await safeRequest({
       kind: 'identityAnswers',
       subject: 'member:identity',
+      isStillWanted: 'onlyOnce',
       send: () => secureMds.validateWalletQuestions({ walletQuestions, ...(referenceId && { referenceId }) }),
     })
     if (!outcome) return

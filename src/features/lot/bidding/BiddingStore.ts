@@ -214,6 +214,7 @@ export class BiddingStore {
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
+      isStillWanted: 'onlyOnce',
       note: { vehicle, amount, myBid: lot.myBid, currentBid: lot.currentBid, keepsBid } satisfies SentBid,
       send() {
         // Whatever is confirmed, analytics hears how the member has set the one more increment.

@@ -143,6 +143,7 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
     const outcome = await safeRequest({
       kind: 'automaticRenewal',
       subject: 'membership:renewal',
+      isStillWanted: 'harmless',
       send: () => secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: false }),
       readAgain: (first) => lookForChange(first, (now) => !hasRenewal(now)),
     })

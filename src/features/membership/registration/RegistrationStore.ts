@@ -108,6 +108,7 @@ export class RegistrationStore {
     const outcome = await safeRequest({
       kind: 'registration',
       subject: 'registration:account',
+      isStillWanted: 'onlyOnce',
       send: () => secureMds.register(record),
       proof: ({ referenceId }) => !!referenceId || undefined,
     })
@@ -176,6 +177,7 @@ export class RegistrationStore {
     const outcome = await safeRequest({
       kind: 'registrationInformation',
       subject: 'registration:information',
+      isStillWanted: 'harmless',
       send: () => secureMds.updateAccount({ ...informationRecord(answers, sources), referenceId: applicant?.referenceId }),
     })
     if (!outcome) return

@@ -76,6 +76,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       kind: 'refund',
       // Its note stands beside that of a deposit that is being paid.
       subject: [`deposit:${payer.buyerNumber}`, `refund:${payer.buyerNumber}`],
+      isStillWanted: async (earlier) => !earlier,
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,

@@ -470,6 +470,7 @@ export class MembershipPaymentStore {
     const outcome = await safeRequest({
       kind: 'membershipTransfer',
       subject: `membership:${this.sale.referenceId ?? getState().auth.user?.memberId}`,
+      isStillWanted: async (earlier) => !earlier,
       send: () => secureMds.postPaymentEvent(paymentEvent('REGMBRSHPWTINIT', this.facts)),
       readAgain: readMembershipAgain,
     })

@@ -61,6 +61,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
     const outcome = await safeRequest({
       kind: 'paymentMethod',
       subject: 'member:paymentMethods',
+      isStillWanted: 'harmless',
       send: () => secureMds.savePaymentMethod({
         autoPaySubscription: isTicked('autoRenewal'), authorizeWith3DS: false, defaultPaymentMethod: isTicked('asDefault') ?? isTicked('autoRenewal'),
         paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: Boolean(site.keepsPaymentMethods), useV2Api: true, ...details,

@@ -58,6 +58,7 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
     const outcome = await safeRequest({
       kind: 'paymentMethod',
       subject: 'member:paymentMethods',
+      isStillWanted: 'harmless',
       send,
       readAgain: (first) => lookForChange(first, (all) => isMade(all.find(({ memberPaymentMethodId }) => memberPaymentMethodId === id))),
     })
