@@ -1,3 +1,4 @@
+import './engine'
 import { jest } from '@jest/globals'
 import { NativeModules } from 'react-native'
 import { expoModules } from './device/expoModules'

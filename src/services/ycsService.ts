@@ -78,7 +78,7 @@ export const ycsService = {
   stateList: () => converted(post('/references/states', { data_type: 'states' }), (states) => (listOf(states) as { code: string }[]).map(({ code }) => code)),
   reasonList: () =>
     converted(post('/references/reasons', { data_type: 'reasons' }), (reasons) =>
-      (listOf(reasons) as VisitReason[]).map((reason) => ({ ...reason, desc: i18n.trServiceData(reason.desc) })).toSorted((one, other) => one.order - other.order)),
+      (listOf(reasons) as VisitReason[]).map((reason) => ({ ...reason, desc: i18n.trServiceData(reason.desc) })).sort((one, other) => one.order - other.order)),
   closestYard: (position: { latitude: number; longitude: number } | object = {}) =>
     converted(post('/virtual-q/closest_yard', position), (answer) => listOf(answer?.data) as ClosestYard[]),
 

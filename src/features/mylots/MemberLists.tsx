@@ -71,7 +71,7 @@ export function MemberLists(props: MemberListsProps) {
   const list = useMemberList<Row>(page)
   const { resultCount, loadMore, sortOption } = list
   // Who comes to pay a lot finds its invoices first.
-  const rows = lotNumber ? list.rows?.toSorted((one, other) => Number(other.lotNumber === lotNumber) - Number(one.lotNumber === lotNumber)) : list.rows
+  const rows = lotNumber && list.rows ? [...list.rows].sort((one, other) => Number(other.lotNumber === lotNumber) - Number(one.lotNumber === lotNumber)) : list.rows
   const delivery = useLotDelivery(navigator)
   const acceptance = useAcceptOffer()
   const payment = useInvoicePayment(navigator, rows ?? [], lotNumber)

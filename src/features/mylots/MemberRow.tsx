@@ -47,7 +47,7 @@ export function MemberRow(props: MemberRowProps) {
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
   const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
   // How something stands comes before what can be done.
-  const linkButtons = links.toSorted((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onGround={isSelected} onPress={() => onLink(link)} />)
+  const linkButtons = [...links].sort((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onGround={isSelected} onPress={() => onLink(link)} />)
   const foot = (delivery || links.length > 0 || isPayable) && (
     <>
       {/* The papers have a line of their own, over what can be done. */}

@@ -13,7 +13,7 @@ export const memberOffers = {
   /** Every offer that was made has a row; of several for one lot the highest counts. */
   getMyOffers: (memberId) =>
     converted(get(path`/member/offer/${memberId}`), (answer) => {
-      const offers = listOf(answer).toSorted((one, other) => one.lotNumber - other.lotNumber || other.offerAmt - one.offerAmt)
+      const offers = [...listOf(answer)].sort((one, other) => one.lotNumber - other.lotNumber || other.offerAmt - one.offerAmt)
       return lotListConverter.convertMyOffers(uniqueBy(offers, 'lotNumber'))
     }),
 } satisfies Partial<BackEnd>

@@ -91,7 +91,7 @@ export class CountryStore {
       load('countries', requestCountries(site), (list) => (this.countries = orderCountries(list, site.siteCode))),
       // The global stack's addresses have no states.
       !site.isGlobalStack &&
-        load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = list.toSorted(byRegion))),
+        load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = [...list].sort(byRegion))),
     ])
     if (isNewest()) this.isLoading = false
   }

@@ -15,7 +15,7 @@ export function matchSecuredFunds(invoices: readonly BillingInvoice[], funds: re
     const ofLot = candidates.filter(({ lotNumber }) => lotNumber === fund.lotNumber)
     const invoice = fund.invoiceNumber
       ? candidates.find(({ invoiceNumber }) => String(invoiceNumber) === String(fund.invoiceNumber))
-      : ofLot.toSorted((one, other) => Number(other.balanceDue) - Number(one.balanceDue))[0]
+      : [...ofLot].sort((one, other) => Number(other.balanceDue) - Number(one.balanceDue))[0]
     if (invoice && discountOf(invoice, fund) > 0) matched.set(invoice, fund)
   }
   return matched
