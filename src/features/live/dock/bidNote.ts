@@ -22,7 +22,7 @@ export interface BidNote {
   currency: string
   /** What matters most just now. */
   news?: string
-  /** What the news ends with. */
+  /** Stands behind the news. */
   amount?: string
   tone?: Tone
   /** What the seller has just revealed has the line alone at first. */
@@ -44,7 +44,8 @@ function describeNotice(notice: SaleNotice, money: (amount: number) => string): 
   const text = translate(key)
   if (notice.kind === 'failed') return { news: text, tone }
   const amount = money(notice.amount)
-  return text.includes('{0}') ? { news: text.replace('{0}', () => amount), tone } : { news: text.trim(), amount, tone }
+  // A sum of its own would stand before its name where one reads from the right.
+  return { news: text.includes('{0}') ? text.replace('{0}', () => amount) : `${text.trim()} ${amount}`, tone }
 }
 
 function added({ site, lot, isMember }: BidNoteFacts): string {

@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import type { Charges, MembershipProduct } from '../../../services/membershipPayments'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
@@ -30,6 +31,9 @@ const KINDS = [
   },
 ] as const
 
+/** Up to how much a membership lets its member bid, in the currency of the site. */
+const LIMITS: Partial<Record<(typeof KINDS)[number]['benefits'][number], number>> = { premierBenefit1: 100_000, basicBenefit2: 1200 }
+
 /** The lines come as a list in one text. */
 const withoutBullet = (text: string) => text.replace(/^•\s*/, '').replace(/\s[-–]\s*$/, '')
 
@@ -53,6 +57,10 @@ const aboutOnly = () => `${i18n.translate('membership.qarvelMemberShip')}${i18n.
 /** What can be bought, the highest first. A product without a price is none. */
 export function membershipOffers(products: readonly MembershipProduct[], site: SiteDefinition): MembershipOffer[] {
   const currencyCode = site.defaultCurrencyCode ?? 'USD'
+  function benefitText(key: keyof typeof LIMITS): string {
+    const limit = LIMITS[key]
+    return withoutBullet(fillText(`membership.${key}`, limit ? { amount: amountText(limit, currencyCode) } : {}))
+  }
 
   function priceOf(charges: Charges[], type: string): string | undefined {
     const { price, currency } = mdsUtils.getMembershipPriceAndCurrency(charges.filter(({ chargeTypeCode }) => chargeTypeCode === type), currencyCode)
@@ -72,7 +80,7 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
       price,
       term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
       note: isOnly ? aboutOnly() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
-      benefits: isOnly ? benefitsOfOnly(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
+      benefits: isOnly ? benefitsOfOnly(site) : benefits.map((key) => ({ text: benefitText(key) })),
     }
   })
 }
