@@ -250,6 +250,37 @@ test.describe('Finland', () => {
     expect(errors).toEqual([])
   })
 
+  test('an invoice that was paid on another device does not get to the bank; one of which nothing is known can be paid again', async ({ page, otherDevice }) => {
+    for (const device of [page, otherDevice]) {
+      await device.goto('/')
+      await signIn(device)
+      await openList(device, 'Payments Due')
+      await mark(device, invoices(device).first())
+    }
+    await openCheckout(otherDevice)
+    await checkout(otherDevice).getByText('Pay', { exact: true }).click()
+    await checkout(otherDevice).getByText('Return to the application').click()
+    await expect(title(otherDevice, /^Payments History/)).toBeVisible()
+
+    await pay(page).click()
+    await page.getByRole('button', { name: 'Bank Payment' }).click()
+    await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
+    await expect(message(page)).toContainText('These invoices are not open any more.')
+    await expect(title(page, 'Payments Due 7')).toBeVisible()
+    await expect(page.locator('iframe')).toHaveCount(0)
+
+    await mark(page, invoices(page).first())
+    await openCheckout(page)
+    await page.reload()
+    await openList(page, 'Payments Due')
+    await mark(page, invoices(page).first())
+    await pay(page).click()
+    await alert(page).getByRole('button', { name: 'Continue' }).click()
+    await page.getByRole('button', { name: 'Bank Payment' }).click()
+    await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
+    await expect((await pageInReach(page)).getByText('Pay your invoices')).toBeVisible()
+  })
+
   test('a lot that was bought and paid owes nothing any more', async ({ page, sandbox }) => {
     const world = sandbox.world()
     const anna = world.members.find(({ user }) => user === 'anna')!

@@ -9,7 +9,7 @@ interface JourneyOptions {
 const SETTINGS_KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'
 
 /** Each worker has a sandbox of its own; each journey begins with its data as on the first day. */
-export const test = base.extend<JourneyOptions & { freshData: void }, { sandbox: Sandbox }>({
+export const test = base.extend<JourneyOptions & { freshData: void; otherDevice: Page }, { sandbox: Sandbox }>({
   site: [{ siteCode: 'QXVLUS', languageCode: 'en-US' }, { option: true }],
   sandbox: [
     async ({}, use) => {
@@ -28,10 +28,22 @@ export const test = base.extend<JourneyOptions & { freshData: void }, { sandbox:
     { auto: true },
   ],
   page: async ({ page, site }, use) => {
-    if (site) await page.addInitScript(chooseSite, [SETTINGS_KEY, JSON.stringify(site)])
+    await keepSite(page, site)
     await use(page)
   },
+  /** For the same member once more: it shares nothing with the page but the services. */
+  otherDevice: async ({ browser, baseURL, site }, use) => {
+    const context = await browser.newContext({ baseURL })
+    const page = await context.newPage()
+    await keepSite(page, site)
+    await use(page)
+    await context.close()
+  },
 })
+
+async function keepSite(page: Page, site: JourneyOptions['site']) {
+  if (site) await page.addInitScript(chooseSite, [SETTINGS_KEY, JSON.stringify(site)])
+}
 
 /** Runs in the page; a choice made during the journey outlives a reload. */
 function chooseSite([key, settings]: string[]) {

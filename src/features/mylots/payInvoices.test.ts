@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { arePaid, payInvoicesRequest } from './payInvoices'
+import { areDue, arePaid, payInvoicesRequest } from './payInvoices'
 
 const invoice = (invoice_number: number, bill_due_amount: number, total_bill_amount = bill_due_amount) => ({
   lotNumber: 7, billId: invoice_number, invoice_number, bill_due_amount, total_bill_amount,
@@ -18,9 +18,10 @@ test.each([
 })
 
 test.each([
-  ['gone', [invoice(2, 5)], true],
-  ['nothing left to pay', [invoice(1, 0, 20), invoice(2, 5)], true],
-  ['still due', [invoice(1, 20)], false],
-])('an invoice is paid or not: %s', (_, paymentsDue, paid) => {
-  expect(arePaid([invoice(1, 20)], paymentsDue)).toBe(paid)
+  ['gone', [invoice(2, 5)], true, false],
+  ['nothing left to pay', [invoice(1, 0, 20), invoice(2, 5)], true, false],
+  ['still due', [invoice(1, 20)], false, true],
+  ['paid in part meanwhile', [invoice(1, 8, 20)], false, false],
+])('an invoice is paid, or can be paid as it was seen: %s', (_, paymentsDue, isPaid, isDue) => {
+  expect([arePaid([invoice(1, 20)], paymentsDue), areDue([invoice(1, 20)], paymentsDue)]).toEqual([isPaid, isDue])
 })

@@ -24,6 +24,12 @@ export const arePaid = (invoices: readonly PaymentListItem[], paymentsDue: reado
     paymentsDue.every(({ invoice_number, bill_due_amount }) => invoice_number !== number || !bill_due_amount),
   )
 
+/** Whether the payments due still show the invoices as the member has seen them. */
+export const areDue = (invoices: readonly PaymentListItem[], paymentsDue: readonly PaymentListItem[] = []) =>
+  invoices.every((invoice) =>
+    paymentsDue.some(({ invoice_number, bill_due_amount }) => invoice_number === invoice.invoice_number && centsOf(bill_due_amount) === centsOf(invoice.bill_due_amount)),
+  )
+
 /** What the payment providers are asked with. */
 export const payInvoicesRequest = (invoices: readonly PaymentListItem[], facts: PaymentFacts) => ({
   payInvoices: true as const,

@@ -5,7 +5,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { randomBytes } from '../../platform/randomBytes'
 import type { PaymentListItem } from '../../services/lotListRecords'
-import type { Provider } from '../../services/memberApi'
+import { memberApi, type Provider } from '../../services/memberApi'
 import { cancellableBar } from '../../shell/cancellableBar'
 import type { Navigator } from '../../shell/Navigator'
 import { useQueryScope } from '../../shell/useQueryScope'
@@ -13,11 +13,11 @@ import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
-import { sentNotes } from '../../state/requests/sentNotes'
+import { sentNotes, type SentNote } from '../../state/requests/sentNotes'
 import { showBusy } from '../../ui/busyOverlay'
 import { stringUtils } from '../../ui/stringUtils'
 import { masterListActions } from './masterListActions'
-import { arePaid, payInvoicesRequest } from './payInvoices'
+import { areDue, arePaid, payInvoicesRequest } from './payInvoices'
 import { bankReference, timeUuid } from './paymentReferences'
 
 interface CheckoutForm {
@@ -35,6 +35,15 @@ const subjectOf = ({ invoice_number }: PaymentListItem) => `invoice:${invoice_nu
 const formBody = (parameters: NonNullable<CheckoutForm['parameters']>) =>
   parameters.map(({ name, value }) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`).join('&')
 
+/** Whether the member pays although an earlier payment of the same may still go through. */
+const askWhetherAgain = () =>
+  new Promise<boolean>((resolve) =>
+    showAlert(i18n.translate('paymentStatus.paymentPending'), i18n.translate('payment.payInvoices.again'), [
+      { text: i18n.translate('global.cancel'), style: 'cancel', onPress: () => resolve(false) },
+      { text: i18n.translate('global.continue'), onPress: () => resolve(true) },
+    ], { onMemberLeft: () => resolve(false) }),
+  )
+
 /** Which invoices are marked for payment, by their numbers, and the way through an outside company's checkout. */
 export function useInvoicePayment(navigator: Navigator, invoices: readonly PaymentListItem[], lotNumber?: number) {
   const dispatch = useAppDispatch()
@@ -42,8 +51,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
   // Those of the lot from which the member comes are marked until something else is.
   const marked = chosen ?? invoices.flatMap((invoice) => (lotNumber && invoice.lotNumber === lotNumber ? invoice.invoice_number ?? [] : []))
   const underWay = useQuery({ ...useQueryScope(INVOICE_PAYMENT), queryFn: () => sentNotes.read(INVOICE_PAYMENT) })
-  const isNoted = (notes: typeof underWay.data, invoice: PaymentListItem) => !!notes?.some(({ subjects }) => subjects.includes(subjectOf(invoice)))
-  const isUnderWay = (invoice: PaymentListItem) => isNoted(underWay.data, invoice)
+  const isUnderWay = (invoice: PaymentListItem) => !!underWay.data?.some(({ subjects }) => subjects.includes(subjectOf(invoice)))
   const selected = marked.flatMap((number) => invoices.find(({ invoice_number }) => invoice_number === number) ?? [])
 
   function toggle(number: number) {
@@ -55,15 +63,13 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
     dispatch(snackbarActions.closeSnackBar())
     if (!selected.length) return void dispatch(snackbarActions.showError(i18n.translate('payment.payInvoices.error.select')))
     // Another tab may have begun since the page was opened.
-    const { data: notes } = await underWay.refetch()
-    if (!selected.some((invoice) => isNoted(notes, invoice))) return choosePayment()
-    showAlert(i18n.translate('paymentStatus.paymentPending'), i18n.translate('payment.payInvoices.again'), [
-      { text: i18n.translate('global.cancel'), style: 'cancel' },
-      { text: i18n.translate('global.continue'), onPress: choosePayment },
-    ])
+    const { data: notes = [] } = await underWay.refetch()
+    const earlier = notes.filter(({ subjects }) => selected.some((invoice) => subjects.includes(subjectOf(invoice))))
+    if (!earlier.length || (await askWhetherAgain())) choosePayment(earlier)
   }
 
-  function choosePayment() {
+  /** `earlier`: payments of the same of which the member knows. */
+  function choosePayment(earlier: readonly SentNote[]) {
     const { auth, siteConfig } = appStateStore.getState()
     const { memberId = 0, details } = auth.user ?? {}
     const info = payInvoicesRequest(selected, {
@@ -74,11 +80,11 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
       memberId,
       email: details?.contact?.email,
     })
-    const rowPressed = (_: number, { rowData }: { rowData: Provider }) => void checkOut(rowData as CheckoutForm, selected)
+    const rowPressed = (_: number, { rowData }: { rowData: Provider }) => void checkOut(rowData as CheckoutForm, selected, earlier)
     navigator.showModal('IDENTIFICATIONMETHODSLIST', { info, rowPressed, fromPaymentsDue: true }, cancellableBar('payment.choosePaymentMethod'))
   }
 
-  async function checkOut({ url, parameters }: CheckoutForm, paid: readonly PaymentListItem[]) {
+  async function checkOut({ url, parameters }: CheckoutForm, paid: readonly PaymentListItem[], known: readonly SentNote[]) {
     navigator.dismissModal(true)
     setMarked([])
     if (!url || !parameters) return void dispatch(errorActions.handleError({ status: 200 }))
@@ -98,10 +104,21 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
         navigator.showModal('WEBVIEWMODAL', { webViewRequest, handleWebViewResponse, onClosed: () => resolve({}) }, options)
       })
 
+    /** The bank takes whatever it is told: what was paid on another device meanwhile must not get there. */
+    async function areStillDue(): Promise<boolean> {
+      const done = showBusy()
+      const { data } = await memberApi.getGSPaymentsDue().finally(done)
+      if (areDue(paid, data?.results)) return true
+      dispatch(snackbarActions.showError(i18n.translate('payments.checkout.nothingOpen')))
+      void dispatch(masterListActions.getGSPaymentsDue())
+      return false
+    }
+
     const outcome = await safeRequest({
       kind: INVOICE_PAYMENT,
       subject: paid.map(subjectOf),
-      isStillWanted: async (earlier) => !earlier,
+      isStillWanted: async (earlier) =>
+        !earlier || known.some(({ sentAt }) => sentAt === earlier.sentAt) || (await askWhetherAgain()) ? areStillDue() : 'notNow',
       limit: MILLISECONDS_TO_PAY,
       note: {},
       keepsNoteWhileUnknown: true,
