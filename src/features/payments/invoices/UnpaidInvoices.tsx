@@ -70,7 +70,7 @@ export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onS
     void store.openInvoices(choice, chosen?.invoices ?? [])
     setCheckout(store)
   }
-  const pay = () => (chosen && leavesOverdue(chosen, rows, balance.data) ? setAsksForOverdue(true) : openCheckout())
+  const pay = () => (chosen && leavesOverdue(chosen, rows) ? setAsksForOverdue(true) : openCheckout())
   const details = (invoice: Invoice) => ({ invoice, navigator, onPay: canPay(invoice) ? () => payAlone(invoice) : undefined })
 
   function drawRow(invoice: Invoice) {

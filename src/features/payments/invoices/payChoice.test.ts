@@ -22,16 +22,17 @@ test('a tick comes and goes, and ends the choice of everything', () => {
   expect(toggleInvoice('all', '1')).toEqual(chosen('1'))
 })
 
-test.each<[string, string[], number, boolean]>([
-  ['one that is not due yet', ['current'], 2, true],
-  ['that one with all overdue ones', ['current', 'late'], 2, false],
-  ['an overdue one alone', ['late'], 2, false],
-  ['one whose transfer is on its way', ['announced'], 2, false],
-  ['nothing else is overdue', ['current'], 1, false],
-])('overdue invoices come first, but for those that a transfer will pay: %s', (_, numbers, overdueInvoices, isAsked) => {
-  const states = [['current', 'INV', false], ['late', 'INV', true], ['announced', 'PN', true]] as const
-  const all = states.map(([invoiceNumber, invoiceStatus, pastDue]) => readInvoice({ invoiceNumber, invoiceStatus, pastDue, balanceDue: 1 }))
-  const listed = overdueInvoices === 1 ? all.filter(({ number }) => number !== 'late') : all
-  const balance = { totalOverdueChargesInvoices: overdueInvoices }
-  expect(leavesOverdue(sumUp(chosen(...numbers), listed, balance)!, listed, balance)).toBe(isAsked)
+test.each<[string, string[], string[], boolean]>([
+  ['one that is not due yet', ['current'], ['current', 'late', 'announced'], true],
+  ['that one with all overdue ones', ['current', 'late'], ['current', 'late', 'announced'], false],
+  ['an overdue one alone', ['late'], ['late', 'later'], false],
+  ['one whose transfer is on its way', ['announced'], ['late', 'announced'], false],
+  ['nothing in the list is overdue but what a transfer will pay, however many there are on other pages', ['current'], ['current', 'announced'], false],
+])('overdue invoices come first, but for those that a transfer will pay: %s', (_, numbers, list, isAsked) => {
+  const states = { current: ['INV', false], late: ['INV', true], later: ['PP', true], announced: ['PN', true] } as const
+  const listed = list.map((invoiceNumber) => {
+    const [invoiceStatus, pastDue] = states[invoiceNumber as keyof typeof states]
+    return readInvoice({ invoiceNumber, invoiceStatus, pastDue, balanceDue: 1 })
+  })
+  expect(leavesOverdue(sumUp(chosen(...numbers), listed, {})!, listed)).toBe(isAsked)
 })

@@ -17,17 +17,13 @@ export function toggleInvoice(choice: PayChoice, number: string): PayChoice {
   return numbers
 }
 
-const isAnnounced = ({ isOverdue, state }: Invoice) => isOverdue && state === 'wire'
-
 /**
  * Overdue invoices are paid before others: whoever chooses one that is not due yet takes them all along, but for those for
- * which a transfer is on its way.
+ * which a transfer is on its way. What is on a later page the checkout adds by itself.
  */
-export function leavesOverdue({ invoices, count }: ChosenSum, rows: readonly Invoice[], balance: BalanceSummary | undefined): boolean {
-  const overdue = invoices.filter(({ isOverdue }) => isOverdue)
-  const awaited = rows.filter((row) => isAnnounced(row) && !overdue.includes(row)).length
-  return overdue.length < count && overdue.length < (balance?.totalOverdueChargesInvoices ?? 0) - awaited
-}
+export const leavesOverdue = ({ invoices }: ChosenSum, rows: readonly Invoice[]): boolean =>
+  invoices.some(({ isOverdue }) => !isOverdue) &&
+  rows.some((row) => row.isOverdue && row.state !== 'wire' && canPay(row) && !invoices.includes(row))
 
 export interface ChosenSum {
   invoices: readonly Invoice[]
