@@ -289,6 +289,81 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })
 
+/** Takes a deposit as far as the last question. */
+async function reviewDeposit(page: Page, wantedPower: string) {
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'addDeposit').click()
+  await inSight(page, 'wantedPower').fill(wantedPower)
+  await inSight(page, 'continueDeposit').click()
+  await inSight(page, 'reviewAndPay').click()
+  await expect(inSight(page, 'confirmAndPay')).toBeVisible()
+}
+
+for (const isFromBanner of [false, true]) {
+  test(`a deposit of which nothing is known is not sent again ${isFromBanner ? 'from its banner, either, ' : ''}once another one was paid on another device; then a new one can be paid`, async ({ page, otherDevice, request }) => {
+    await openMoney(page, 'owing')
+    await reviewDeposit(page, '7000')
+    await failNext(request, { path: '/billing-api/v1/payment/submit', status: 503 })
+    await inSight(page, 'confirmAndPay').click()
+    await expect(page.getByRole('status')).toContainText('Not confirmed yet')
+    if (isFromBanner) {
+      await button(page, 'Back to Payments').click()
+      await inSight(page, 'pendingPayment').click()
+    }
+
+    await openMoney(otherDevice, 'owing')
+    await reviewDeposit(otherDevice, '8000')
+    await inSight(otherDevice, 'confirmAndPay').click()
+    await expect(otherDevice.getByRole('status')).toContainText('$300')
+    await inSight(page, 'tryAgain').click()
+    await expect(message(page)).toContainText('Your deposit has changed meanwhile')
+    await expect(inSight(page, 'depositOnFile')).toHaveText('$800')
+    await expect(inSight(page, 'pendingPayment')).toHaveCount(0)
+    expect(await requestsTo(request, '/payment/submit')).toHaveLength(2)
+
+    await reviewDeposit(page, '9000')
+    await inSight(page, 'confirmAndPay').click()
+    await expect(page.getByRole('status')).toContainText('$100')
+  })
+}
+
+test('a deposit that was not taken is not told as paid, though one of the same sum was paid just before', async ({ page, request }) => {
+  await openMoney(page, 'owing')
+  await reviewDeposit(page, '7000')
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('Success!')
+  await button(page, 'Back to Payments').click()
+  await expect(inSight(page, 'depositOnFile')).toHaveText('$700')
+  await reviewDeposit(page, '9000')
+  await failNext(request, { path: '/billing-api/v1/payment/submit', status: 503 })
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('Not confirmed yet')
+  await inSight(page, 'tryAgain').click()
+  await expect(page.getByRole('status')).toContainText('Success!')
+})
+
+test('a transfer of which nothing is known is not announced once the invoice was paid on another device', async ({ page, otherDevice, request }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'method_WIRE').click()
+  await failNext(request, { path: '/billing-api/v1/payment/initialize', status: 503 })
+  await inSight(page, 'generateReference').click()
+  await expect(page.getByRole('status')).toContainText('Not confirmed yet')
+
+  await openPayments(otherDevice, 'owing')
+  await invoices(otherDevice).first().click()
+  await reviewWithSavedCard(otherDevice)
+  await inSight(otherDevice, 'confirmAndPay').click()
+  await expect(otherDevice.getByRole('status')).toContainText('Success!')
+  await inSight(page, 'tryAgain').click()
+  await expect(message(page)).toContainText('These invoices are not open any more.')
+  await expect(invoices(page)).toHaveCount(4)
+  await expect(inSight(page, 'pendingPayment')).toHaveCount(0)
+  await expect(message(page)).toContainText('These invoices are not open any more.')
+  expect(await requestsTo(request, '/payment/initialize')).toHaveLength(2)
+})
+
 test('who gets the whole deposit back is told so', async ({ page }) => {
   await openMoney(page, 'deposit')
   await page.getByRole('tab', { name: 'Deposits' }).click()
@@ -337,6 +412,28 @@ test('who has asked for a refund in another tab, or before without an answer, ge
   await inSight(other, 'requestRefund').click()
   await expect(inSight(other, 'requestRefund')).toBeEnabled()
   expect(await requestsTo(request, '/payment_refund')).toHaveLength(2)
+})
+
+test('two tabs that ask for a refund while the balance is slow get it once', async ({ page, context, request }) => {
+  await openMoney(page, 'deposit')
+  const other = await context.newPage()
+  await other.goto('/')
+  await button(other, 'Payments').click()
+  for (const tab of [page, other]) {
+    await tab.getByRole('tab', { name: 'Deposits' }).click()
+    await inSight(tab, 'askForRefund').click()
+    await inSight(tab, 'refundAmount').fill('30')
+  }
+  const { isOut, letThrough } = await holdRequests(page, '/balance-summary')
+  await inSight(page, 'requestRefund').click()
+  await isOut
+  await inSight(other, 'requestRefund').click()
+  await expect(message(other)).toContainText('You are doing this in another tab already')
+  letThrough()
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $30')
+  await inSight(other, 'requestRefund').click()
+  await expect(inSight(other, 'refundOutcome')).toContainText('nothing was refunded')
+  expect(await requestsTo(request, '/payment_refund')).toHaveLength(1)
 })
 
 test('a deposit begins with the method that the member has marked, whatever comes before it', async ({ page }) => {

@@ -8,10 +8,10 @@ const account = (mbrPmtMthdId: number) => ({ mbrPmtMthdId, pmtAcctType: 'EPAY', 
 const mode = { secured: true, validPaymentMode: true }
 
 const initialize = vi.spyOn(billingService, 'initializePayment').mockResolvedValue(answer({ paymentApproved: true }))
-vi.spyOn(billingService, 'getPaymentModes').mockResolvedValue(
+const modes = vi.spyOn(billingService, 'getPaymentModes').mockResolvedValue(
   answer([{ ...mode, paymentMode: 'EPAY', memberPaymentMethods: [account(1), account(2)] }, { ...mode, paymentMode: 'WIRE' }]),
 )
-vi.spyOn(billingService, 'getSelectedInvoiceSummary').mockImplementation(async ({ invoices }) =>
+const summary = vi.spyOn(billingService, 'getSelectedInvoiceSummary').mockImplementation(async ({ invoices }) =>
   answer({ invoiceList: (invoices.length ? invoices : [{ invoiceNumber: 1 }, { invoiceNumber: 2 }]).map((each) => invoiceOf(each.invoiceNumber)) }),
 )
 
@@ -56,4 +56,33 @@ test('a price is that of the invoices that are left: what comes late for the oth
   await answerDiscount()
   await reviewed
   expect(initialize.mock.lastCall![0].payment.paymentAmount).toBe(900)
+})
+
+test('a vehicle goes with whatever else is billed for it, unless nothing else were left to pay', async () => {
+  const { store } = await openCheckout()
+  const [one, other] = store.invoices
+  const storage = { ...one, number: '3' }
+  store.order = { kind: 'invoices', invoices: [one, storage] }
+  expect(store.canRemove(one)).toBe(false)
+  store.order = { kind: 'invoices', invoices: [one, storage, other] }
+  await store.remove(storage)
+  expect(store.invoices.map(({ number }) => number)).toEqual([other.number])
+})
+
+test.each([
+  ['what has been paid in part meanwhile says so', { balanceDue: 850 }, {}, { at: 'choosing', fault: 'payments.membership.newPrice' }],
+  ['whose method is gone is asked for another one', {}, { memberPaymentMethods: [account(2)] }, { at: 'choosing', fault: 'payments.panelView.selectPayMethod' }],
+  ['what has not changed says why it was refused', {}, {}, { at: 'choosing', fault: 'payment.error.alreadySubmitted' }],
+])('an order that the service refuses is read again: %s', async (_, invoice, method, step) => {
+  const { store, answerDiscount } = await openCheckout()
+  store.chooseSaved(store.methods.saved[0])
+  await answerDiscount()
+  initialize.mockRejectedValueOnce({ status: 400, data: [{ code: 'PAYMENT_ALREADY_SUBMITTED' }] })
+  summary.mockImplementationOnce(async ({ invoices }) => answer({ invoiceList: invoices.map((each) => ({ ...invoiceOf(each.invoiceNumber), ...invoice })) }))
+  modes.mockResolvedValueOnce(answer([{ ...mode, paymentMode: 'EPAY', memberPaymentMethods: [account(1), account(2)], ...method }]))
+  const reviewed = store.review()
+  await new Promise((resolve) => setTimeout(resolve))
+  await answerDiscount().catch(() => {})
+  await reviewed
+  expect(store.step).toEqual(step)
 })

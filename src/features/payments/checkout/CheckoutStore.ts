@@ -10,20 +10,21 @@ import { secureMds } from '../../../services/secureMds'
 import { watchSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
-import type { Subject } from '../../../state/requests/subjectsOut'
+import type { SentNote } from '../../../state/requests/sentNotes'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
 import type { PayChoice } from '../invoices/payChoice'
 import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import { REFUSAL_TEXTS } from '../refusalTexts'
 import { readMoneyAgain } from '../useMoneyQuery'
-import { askAboutEarlier, askAboutWire } from './askWhetherToPay'
+import { askAboutEarlier } from './askWhetherToPay'
 import { isSecured, notedText, type ChosenMethod, type MethodEntry } from './chosenMethod'
 import { obstacleOf, readPaymentModes, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
-import { findPayment, findPending, forgetPayment, isForTheSame, isTaken, readOpenInvoices, type PaymentNote } from './paymentTruth'
+import { findPayment, findPending, forgetPayment, isForTheSame, isTaken, readDue, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
@@ -57,6 +58,12 @@ export interface CheckoutAccount {
 
 /** With more invoices than these the service takes its time. */
 const FEW_INVOICES = 5
+
+const OBSTACLES = {
+  otherDeposit: 'payments.deposit.changed',
+  otherPrice: 'payments.membership.newPrice',
+  paid: 'payments.checkout.nothingOpen',
+} as const
 
 const NO_METHODS: OfferedMethods = { offersFunds: false, fundsAreSecured: false, saved: [], fresh: [] }
 const { translate } = i18n
@@ -139,7 +146,7 @@ export class CheckoutStore {
    * Asks which invoices belong together, then how they can be paid. The service adds all that are overdue; one for which a
    * transfer is on its way is paid only by whoever has chosen it.
    */
-  async openInvoices(choice: PayChoice, chosen: readonly Invoice[]): Promise<void> {
+  async openInvoices(choice: PayChoice, chosen: readonly Invoice[], refusal?: TextKey): Promise<void> {
     const { member, currency, overdueInvoices } = this.account
     const isMeant = ({ invoiceStatus, invoiceNumber }: BillingInvoice) =>
       invoiceStatus !== 'PN' || choice === 'all' || chosen.some(({ number }) => number === String(invoiceNumber))
@@ -155,16 +162,18 @@ export class CheckoutStore {
       const records = (data?.invoiceList ?? []).filter(isMeant)
       if (!records.length) throw new Error(translate('payments.checkout.nothingOpen'))
       return { order: { kind: 'invoices', invoices: records.map(readInvoice) }, modesFor: { invoices: records } }
-    })
+    }, refusal)
   }
 
-  openDeposit(): Promise<void> {
-    return this.load({ at: 'loading' }, async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }))
+  openDeposit(refusal?: TextKey): Promise<void> {
+    return this.load({ at: 'loading' }, async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }), refusal)
   }
 
-  private async load(step: CheckoutStep, find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>): Promise<void> {
+  /** After a `refusal` the choice stays in sight, and says what is different now, or else why the order was refused. */
+  private async load(loading: CheckoutStep, find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>, refusal?: TextKey): Promise<void> {
     const isNewest = this.tickets.take()
-    runInAction(() => (this.step = step))
+    const { method, price } = this
+    runInAction(() => (this.step = refusal ? { at: 'reviewing' } : loading))
     try {
       const { order = this.order, modesFor } = await find()
       const pending = await this.findPending(order)
@@ -185,11 +194,19 @@ export class CheckoutStore {
         this.availableFunds = funds
         this.usesFunds &&= this.methods.offersFunds && funds > 0
         this.method = this.findOffered(usual)
-        this.step = { at: 'choosing' }
+        if (!refusal) this.step = { at: 'choosing' }
         this.pricing = this.askForDiscount()
       })
+      if (!refusal) return
+      await this.pricing
+      if (!isNewest()) return
+      const hasLostMethod = method && !this.method && this.price.due === price.due
+      this.backToChoice(hasLostMethod ? 'payments.panelView.selectPayMethod' : this.price.rest === price.rest ? refusal : OBSTACLES.otherPrice)
     } catch (error) {
-      if (isNewest()) runInAction(() => (this.step = { at: 'failed', text: error instanceof Error ? error.message : describeFailure(error) }))
+      if (!isNewest()) return
+      const isOver = error instanceof Error
+      if (refusal && !isOver) return this.backToChoice(refusal)
+      runInAction(() => (this.step = { at: 'failed', text: isOver ? error.message : describeFailure(error) }))
     }
   }
 
@@ -244,18 +261,23 @@ export class CheckoutStore {
   }
 
   /** Overdue invoices stay as long as something else is paid with them, unless a transfer for them is on its way. */
-  canRemove = ({ isOverdue, state }: Invoice): boolean =>
-    this.isOpenToChange && (!isOverdue || state === 'wire' || this.invoices.every((invoice) => invoice.isOverdue))
+  canRemove = (invoice: Invoice): boolean =>
+    this.isOpenToChange && this.without(invoice).length > 0 &&
+    (!invoice.isOverdue || invoice.state === 'wire' || this.invoices.every(({ isOverdue }) => isOverdue))
+
+  /** Whatever is billed for a vehicle goes with it. */
+  private without({ number, lotNumber }: Invoice): readonly Invoice[] {
+    return this.invoices.filter((other) => (lotNumber ? other.lotNumber !== lotNumber : other.number !== number))
+  }
 
   /** The others are asked for anew: they may cost something else without it. */
   async remove(invoice: Invoice): Promise<void> {
-    if (!this.canRemove(invoice)) return
-    const rest = this.invoices.filter(({ number }) => number !== invoice.number)
-    if (rest.length) await this.openAgain(rest)
+    if (this.canRemove(invoice)) await this.openAgain(this.without(invoice))
   }
 
-  private openAgain(invoices: readonly Invoice[]): Promise<void> {
-    return this.openInvoices(new Set(invoices.map(({ number }) => number)), invoices)
+  private openAgain(invoices = this.invoices, refusal?: TextKey): Promise<void> {
+    if (this.isDeposit) return this.openDeposit(refusal)
+    return this.openInvoices(new Set(invoices.map(({ number }) => number)), invoices, refusal)
   }
 
   setDeposit(due: number, onFile: number): void {
@@ -317,7 +339,7 @@ export class CheckoutStore {
   async review(): Promise<void> {
     // What has just been chosen may cost less.
     while (this.isPricing) await this.pricing
-    const { price, method, entry, account, isDeposit } = this
+    const { order, price, method, entry, account, isDeposit } = this
     if (this.step.at !== 'choosing' || !this.isOpen) return
     // Another method's form was opened meanwhile.
     if (entry && method?.kind !== 'wire') return
@@ -334,6 +356,7 @@ export class CheckoutStore {
       methodText: method && price.rest > 0 ? notedText(method) : undefined,
       invoices: this.invoices.map(({ number }) => number),
       awaitTransfer: this.invoices.filter(({ record }) => record.invoiceStatus === 'PN').map(({ number }) => number),
+      before: order.kind === 'deposit' ? order.onFile : price.due,
       sentAt: Date.now(),
     }
     if (method?.kind === 'wire') return this.send({ ...facts, isWire: true, again: request })
@@ -351,7 +374,10 @@ export class CheckoutStore {
     } catch (failure) {
       if (!isNewest()) return
       this.dropWallet()
-      this.backToChoice(billingFault(failure as HttpFailure))
+      const fault = billingFault(failure as HttpFailure)
+      if (judgeAnswer(failure as HttpFailure) !== 'refused') return this.backToChoice(fault)
+      // Another device may have changed what is owed, or what can pay it.
+      await this.openAgain(undefined, fault)
     }
   }
 
@@ -370,7 +396,7 @@ export class CheckoutStore {
   /** After a refusal: what is owed, and what can pay it, may not be what it was. */
   chooseOther(): Promise<void> {
     this.entry = undefined
-    return this.isDeposit ? this.openDeposit() : this.openAgain(this.invoices)
+    return this.openAgain()
   }
 
   async confirm(): Promise<void> {
@@ -380,24 +406,8 @@ export class CheckoutStore {
     // It was sent in an earlier session, which has taken along what would repeat it.
     this.step = { at: 'submitting', note: step.note, isAgain: true }
     const isPaid = await findPayment(step.note, this.account).catch(() => false)
-    if (isPaid) void readMoneyAgain()
+    if (isPaid) await forgetPayment(step.note).then(readMoneyAgain)
     runInAction(() => (this.step = isPaid ? { at: 'paid', note: step.note } : step))
-  }
-
-  /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
-  private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
-    if (this.order.kind === 'deposit') {
-      if (amounts.cents((await this.readBalance())?.depositOnFile) === this.order.onFile) return undefined
-      void readMoneyAgain()
-      return { at: 'failed', text: translate('payments.deposit.changed') }
-    }
-    const open = await readOpenInvoices(this.account)
-    const invoices = note.invoices.map((number) => open?.get(number))
-    if (invoices.includes(undefined)) {
-      void readMoneyAgain()
-      return { at: 'failed', text: translate('payments.checkout.nothingOpen') }
-    }
-    return invoices.some((invoice) => invoice?.invoiceStatus === 'PN') && !(await askAboutWire()) ? before : undefined
   }
 
   /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */
@@ -407,19 +417,23 @@ export class CheckoutStore {
     const before = this.step
     const isAgain = before.at === 'unknown'
     const sent = { ...note, sentAt: isAgain ? note.sentAt : Date.now() }
-    const subject: Subject[] = note.isDeposit ? [`deposit:${account.member.memberId}`] : note.invoices.map((number) => `invoice:${number}` as const)
     this.step = { at: 'submitting', note: sent, isAgain }
-    if (!isAgain) {
-      const pending = await findPending(account, (other) => isForTheSame(note, other))
-      // Whoever has signed in meanwhile has agreed to nothing.
-      if (!isSameSession()) return
-      if (pending) return this.takeUp(pending)
-    }
-    let instead: CheckoutStep | undefined
+    /** Where the checkout goes if nothing is sent. */
+    let instead = before
     const outcome = await safeRequest({
       kind: 'payment',
-      subject,
-      isStillWanted: async () => !(instead = await this.findObstacle(note, before)),
+      subject: note.isDeposit ? `deposit:${account.member.memberId}` : note.invoices.map((number) => `invoice:${number}` as const),
+      isStillWanted: async (earlier?: SentNote<PaymentNote>) => {
+        // Who paid beside a payment that may still go through could pay twice; that one is taken up instead.
+        if (earlier && earlier.facts.sentAt !== sent.sentAt && !(await findPayment(earlier.facts, account))) {
+          instead = { at: 'unknown', note: earlier.facts }
+          return 'notNow'
+        }
+        const due = await readDue(sent, account)
+        if (due === true || due === 'notNow') return due
+        instead = { at: 'failed', text: translate(OBSTACLES[due]) }
+        return false
+      },
       send: () => (note.isWire ? billingService.initializePayment(note.again!) : billingService.submitPayment(note.again!)),
       proof: isTaken,
       readAgain: async ({ result }) => {
@@ -431,12 +445,13 @@ export class CheckoutStore {
       keepsNoteWhileUnknown: true,
       isRepeated: isAgain,
     })
-    const step = outcome ? stepAfter(outcome, sent) : (instead ?? before)
-    runInAction(() => (this.step = step))
+    const step = outcome ? stepAfter(outcome, sent) : instead
+    if (step.at === 'unknown' && step.note.sentAt !== sent.sentAt) this.takeUp(step.note)
+    else runInAction(() => (this.step = step))
     if (step.at === 'refused') this.dropWallet()
     if (!this.isOpen && isSameSession()) tellUnseen(step)
-    // Only now it counts as waiting, and shows among the member's payments.
-    if (step.at === 'unknown') void readMoneyAgain()
+    // Only now it counts as waiting, and shows among the member's payments; or else it is over.
+    if (step.at === 'unknown' || step.at === 'failed') void readMoneyAgain()
   }
 
   /** The sheet shows, perhaps once more: a deposit can be changed and comes back. */

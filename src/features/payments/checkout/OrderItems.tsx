@@ -52,7 +52,7 @@ const Rows = observer(function Rows({ store }: { store: CheckoutStore }) {
       hasPicture={invoice.lotNumber !== undefined}
       hasRule={index > 0}
       action={
-        invoices.length > 1 && store.canRemove(invoice) && (
+        store.canRemove(invoice) && (
           <Touchable
             aria-label={labelled(translate('global.remove'), invoice.title)}
             onPress={() => askToRemove(invoice)}

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { billingService } from '../../../services/billingService'
-import { findPayment, type PaymentNote } from './paymentTruth'
+import { findPayment, readDue, type PaymentNote } from './paymentTruth'
 
 const payer = { member: { memberId: 7 }, currency: 'USD' }
 
@@ -17,4 +17,15 @@ test.each([
   const numbers = before.map((_, number) => String(number))
   const note = { isWire, isDeposit: false, invoices: numbers, awaitTransfer: numbers.filter((_, index) => before[index] === 'PN') } as unknown as PaymentNote
   expect(await findPayment(note, payer)).toBe(isFound)
+})
+
+test.each([
+  { name: 'as it was, though one of the same sum was paid just before', now: 700, isFound: false, due: true },
+  { name: 'grown by this one', now: 900, isFound: true, due: 'otherDeposit' },
+  { name: 'grown by another one', now: 1000, isFound: false, due: 'otherDeposit' },
+  { name: 'grown by the sum of a transfer, which has not come so soon', now: 900, isWire: true, isFound: false, due: 'otherDeposit' },
+])('a deposit that is $name', async ({ now, isWire = false, isFound, due }) => {
+  vi.spyOn(billingService, 'balanceSummary').mockResolvedValue({ data: { depositOnFile: now } } as never)
+  const note = { isWire, isDeposit: true, before: 70_000, amount: 20_000 } as PaymentNote
+  expect([await findPayment(note, payer), await readDue(note, payer)]).toEqual([isFound, due])
 })

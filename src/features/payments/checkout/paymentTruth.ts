@@ -1,11 +1,14 @@
 import type { BillingInvoice, PaymentAnswer } from '../../../services/billingRecords'
 import type { PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
+import { flagOf } from '../../../services/readAnswer'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { isRequestOut } from '../../../state/requests/subjectsOut'
 import { sentNotes } from '../../../state/requests/sentNotes'
 import { amounts } from '../amounts'
+import { readDeposit } from '../balance/readDeposit'
 import { readMoneyAgain } from '../useMoneyQuery'
+import { askAboutWire } from './askWhetherToPay'
 import { paymentText } from './paymentText'
 
 /**
@@ -26,6 +29,8 @@ interface SentPayment {
   invoices: readonly string[]
   /** Those among them that awaited an earlier transfer. */
   awaitTransfer: readonly string[]
+  /** In cents, as it was before: what the invoices came to, or the deposit on file. */
+  before: number
   /** Milliseconds since 1970. */
   sentAt: number
 }
@@ -39,30 +44,41 @@ interface Payer {
   currency: string
 }
 
-const MINUTE = 60_000
-
-/** What is still to be paid, by its number, as the service knows it now; nothing where its answer does not say. */
-export async function readOpenInvoices({ member, currency }: Payer): Promise<ReadonlyMap<string, BillingInvoice> | undefined> {
+/** What is still to be paid, by its number, as the service knows it now. Fails where its answer does not say. */
+async function readOpenInvoices({ member, currency }: Payer): Promise<ReadonlyMap<string, BillingInvoice>> {
   const { data } = await billingService.getSelectedInvoiceSummary({
     pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId, filter: { INVTYP: ['invoiceType:"OPEN"'] }, invoices: [], groupView: true, payAllOpenInvoices: true,
   })
-  return data?.invoiceList && new Map(data.invoiceList.map((invoice) => [String(invoice.invoiceNumber), invoice]))
+  const { invoiceList } = data ?? {}
+  if (!invoiceList && flagOf(data ?? {}, 'invoiceList') === undefined) throw new Error('The open invoices have no answer')
+  return new Map(invoiceList?.map((invoice) => [String(invoice.invoiceNumber), invoice]))
 }
 
 /** Whether a payment shows in the member's account. That it does not show proves nothing. */
 export async function findPayment(note: PaymentNote, payer: Payer): Promise<boolean> {
-  if (note.isDeposit) {
-    const { member, currency } = payer
-    const { data } = await billingService.depositFunds({ buyerNumber: member.memberId, currencyCode: currency })
-    return data.some(({ transactionType, transactionAmount, transactionDate }) =>
-      transactionType === 'CREDIT' && amounts.cents(transactionAmount) === note.amount && Date.parse(transactionDate ?? '') > note.sentAt - MINUTE)
-  }
+  // A transfer for a deposit shows only once its money is there.
+  if (note.isDeposit) return !note.isWire && (await readDeposit(payer.currency)) === note.before + note.amount
   const open = await readOpenInvoices(payer)
-  if (!open) return false
   if (!note.isWire) return note.invoices.every((number) => !open.has(number))
   // An invoice that awaited an earlier transfer looks the same after this one.
   const fresh = note.invoices.filter((number) => !note.awaitTransfer.includes(number))
   return fresh.length > 0 && fresh.every((number) => open.get(number)?.invoiceStatus === 'PN')
+}
+
+/**
+ * Whether what a payment is about is still as the member has seen it; if not, what keeps the money back. Another tab, another
+ * device or the bank may have paid meanwhile, also while the member was asked something.
+ */
+export async function readDue({ isDeposit, invoices, before }: PaymentNote, payer: Payer): Promise<true | 'notNow' | 'paid' | 'otherPrice' | 'otherDeposit'> {
+  if (isDeposit) return (await readDeposit(payer.currency)) === before || 'otherDeposit'
+  for (let isAgreed = false; ; isAgreed = true) {
+    const open = await readOpenInvoices(payer)
+    const due = invoices.flatMap((number) => open.get(number) ?? [])
+    if (due.length < invoices.length) return 'paid'
+    if (amounts.sum(due.map(({ balanceDue }) => amounts.cents(balanceDue))) !== before) return 'otherPrice'
+    if (isAgreed || due.every(({ invoiceStatus }) => invoiceStatus !== 'PN')) return true
+    if (!(await askAboutWire())) return 'notNow'
+  }
 }
 
 /** Whether two payments take money for the same thing. */

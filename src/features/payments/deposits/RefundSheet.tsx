@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { billingService } from '../../../services/billingService'
-import { describeFailure } from '../../../state/messages/errorActions'
-import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
-import { sentNotes } from '../../../state/requests/sentNotes'
+import type { SentNote } from '../../../state/requests/sentNotes'
 import { unansweredRequests, type Ending } from '../../../state/requests/unansweredRequests'
 import { AmountField } from '../../../ui/AmountField'
 import { Banner } from '../../../ui/Banner'
@@ -14,6 +12,7 @@ import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
+import { readDeposit } from '../balance/readDeposit'
 import { useBalance } from '../balance/useBalance'
 import { fillText } from '../../../i18n/fillText'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
@@ -25,7 +24,7 @@ const { translate } = i18n
 /** Asks for money of the deposit back. Each answer is followed by the deposit as it is then. */
 export function RefundSheet({ currency, onClose: close }: { currency: string; onClose: () => void }) {
   const { payer } = useMoneyQuery('deposits')
-  const { data: balance, refetch } = useBalance()
+  const { data: balance } = useBalance()
   const [typed, setTyped] = useState('')
   const [isChecked, setIsChecked] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
@@ -50,40 +49,32 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     return isShown.current
   }
 
-  /** Another tab may have asked for the same, or this one before: whoever asks again could get it twice. */
-  async function findObstacle(): Promise<RefundOutcome | 'unread' | undefined> {
-    const [earlier] = await sentNotes.read<RefundNote>('refund')
-    if (earlier) {
-      void unansweredRequests.follow(earlier, tellEnding)
-      return 'unknown'
-    }
-    const { data: now, error } = await refetch()
-    if (!error) return amounts.cents(now?.depositOnFile) === deposit ? undefined : 'changed'
-    snackbarStore.showError(describeFailure(error))
-    return 'unread'
-  }
-
   async function ask() {
     setIsChecked(true)
     if ('fault' in wanted) return
     setIsBusy(true)
-    const obstacle = await findObstacle()
-    if (obstacle) {
-      setIsBusy(false)
-      return obstacle === 'unread' ? setLast(undefined) : tell(obstacle, wanted.cents)
+    setLast(undefined)
+    let obstacle: RefundOutcome | undefined
+    /** Another tab or device may have asked for the same, or this one before: whoever asks again could get it twice. */
+    async function findObstacle(earlier?: SentNote<RefundNote>): Promise<RefundOutcome | undefined> {
+      if (!earlier) return (await readDeposit(currency)) === deposit ? undefined : 'changed'
+      void unansweredRequests.follow(earlier, tellEnding)
+      return 'unknown'
     }
     const outcome = await safeRequest({
       kind: 'refund',
       // Its note stands beside that of a deposit that is being paid.
       subject: [`deposit:${payer.buyerNumber}`, `refund:${payer.buyerNumber}`],
-      isStillWanted: async (earlier) => !earlier,
+      isStillWanted: async (earlier) => !(obstacle = await findObstacle(earlier)),
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
       readAgain: () => readMoneyAgain(),
       tellEnding,
     })
+    if (obstacle === 'changed') await readMoneyAgain()
     setIsBusy(false)
+    if (obstacle) return tell(obstacle, wanted.cents)
     if (!outcome) return
     tell(refundOutcome(outcome), wanted.cents)
     setTyped('')

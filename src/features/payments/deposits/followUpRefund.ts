@@ -1,8 +1,8 @@
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
-import { billingService } from '../../../services/billingService'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 import { amounts } from '../amounts'
+import { readDeposit } from '../balance/readDeposit'
 import { readMoneyAgain } from '../useMoneyQuery'
 
 /** Amounts in cents. */
@@ -15,11 +15,12 @@ export interface RefundNote {
 
 /** What has left the deposit has gone back to the member. */
 export const followUpRefund: FollowUp<RefundNote> = async ({ facts: { asked, currency, deposit } }, isSettled) => {
-  const { data } = await billingService.balanceSummary({ currencyCode: currency, bidderNumbers: [], groupView: true })
-  if (!data) throw new Error('The balance has no answer')
-  const refunded = deposit - amounts.cents(data.depositOnFile)
+  const refunded = deposit - (await readDeposit(currency))
   if (refunded <= 0 && !isSettled) return undefined
   void readMoneyAgain()
-  const text = refunded <= 0 ? i18n.translate('global.notCarriedOut') : fillText('payments.refund.refunded', { amount: amounts.withCode(refunded, currency) })
-  return { title: i18n.translate('payment.requestRefund'), isDone: refunded > 0, text: refunded > 0 && refunded < asked ? `${text}\n${i18n.translate('payments.refund.partial')}` : text }
+  const title = i18n.translate('payment.requestRefund')
+  // More has come in meanwhile, and hides whether anything has left.
+  if (refunded < 0) return { title, text: i18n.translate('payments.refund.unknown') }
+  const text = refunded === 0 ? i18n.translate('global.notCarriedOut') : fillText('payments.refund.refunded', { amount: amounts.withCode(refunded, currency) })
+  return { title, isDone: refunded > 0, text: refunded > 0 && refunded < asked ? `${text}\n${i18n.translate('payments.refund.partial')}` : text }
 }
