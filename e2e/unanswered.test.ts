@@ -69,6 +69,18 @@ const COMMITMENTS: Record<string, Commitment> = {
     },
     press: 'submitRefund', path: '**/submit-refund', done: 'successfully submitted', notDone: 'cannot tell whether',
   },
+  'a deposit': {
+    user: 'owing',
+    async open(page) {
+      await button(page, 'Payments').click()
+      await page.getByRole('tab', { name: 'Deposits' }).click()
+      await inSight(page, 'addDeposit').click()
+      await inSight(page, 'wantedPower').fill('7000')
+      await inSight(page, 'continueDeposit').click()
+      await inSight(page, 'reviewAndPay').click()
+    },
+    press: 'confirmAndPay', path: '**/payment/submit', done: /\$200\sUSD has been Submitted/, notDone: 'do not know yet',
+  },
   'a membership': {
     user: 'owing',
     async open(page) {
