@@ -72,3 +72,14 @@ test("no other page ends a visit to a shipper, and an order without its number i
   await expect(inSight(page, 'deliveryEstimateIcon')).toBeVisible()
   expect(await requestsTo(request, '/logout')).toEqual([])
 })
+
+test('whoever reloads the application while the page of a shipper is open hears of the order on the way back', async ({ page, sandbox }) => {
+  await compareShippers(page, sandbox)
+  const [shipper] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').click()])
+  await shipper.getByRole('link', { name: 'Order', exact: true }).hover()
+  await page.reload()
+  await expect(inSight(page, 'deliveryEstimateIcon')).toBeVisible()
+  await Promise.all([shipper.waitForEvent('close'), shipper.getByRole('link', { name: 'Order', exact: true }).click()])
+  await leaveAndReturn(page)
+  await expect(message(page)).toContainText('Your shipping order is noted')
+})

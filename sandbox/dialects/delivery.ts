@@ -80,9 +80,11 @@ export const deliveryRoutes: Routes = {
     const port = PORT_COUNTRIES.flatMap(({ portCities }) => portCities).find(({ portCode }) => portCode === body.destinationPortCode)
     // Nobody goes to Lithuania.
     if (!port || body.destinationIso3CountryCode === 'LTU') return []
+    // Each shipper counts for himself.
+    const number = world.newId()
     return SHIPPERS.map((providerName, index) => {
-      const clientRefId = `Q-${world.newId()}`
-      const page = new URLSearchParams({ shipper: providerName, ref: clientRefId, back: String(body.mobileDomainUrl) })
+      const clientRefId = index ? `Q-${number}` : number
+      const page = new URLSearchParams({ shipper: providerName, ref: String(clientRefId), back: String(body.mobileDomainUrl) })
       return {
         providerName, providerCode: providerName.toUpperCase(), clientRefId, destinationPortName: port.portName, totalQT: 1190.5 + index * 140,
         transactionUrl: `http://${address}/outside/shipper?${page}`,

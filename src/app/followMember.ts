@@ -1,3 +1,4 @@
+import { outsidePage } from '../platform/outsidePage'
 import { appStateStore } from '../state/appStateStore'
 import { accountId } from '../state/member/accountId'
 import { sentNotes } from '../state/requests/sentNotes'
@@ -6,6 +7,8 @@ import { followUps } from './followUps'
 
 let known: string | undefined
 
+const reportReturns = () => void import('../features/delivery/orderShipping').then((module) => module.reportMissedReturns())
+
 function greet() {
   const member = accountId(appStateStore.getState())
   if (member === known) return
@@ -13,7 +16,7 @@ function greet() {
   if (!member) return
   void unansweredRequests.followAll()
   void import('../features/membership/registration/unfinishedRegistration').then(({ unfinishedRegistration }) => unfinishedRegistration.forget())
-  void import('../features/delivery/orderShipping').then((module) => module.reportMissedReturns())
+  reportReturns()
 }
 
 /** Whoever is signed in, from the last run or now, hears what has become of requests that were never answered. */
@@ -22,4 +25,5 @@ export function followMember(): void {
   void sentNotes.removeOld()
   greet()
   appStateStore.subscribe(greet)
+  outsidePage.onMissed(() => known && reportReturns())
 }

@@ -37,4 +37,7 @@ export const outsidePage = {
 
   /** The return from a visit during which the system has ended the application: it starts with the link. */
   missed: async (expected: ExpectedReturn): Promise<PageEnd | undefined> => returnOf(await Linking.getInitialURL(), expected),
+
+  /** Calls back when something may have been missed since the start; here only a start can bring it. */
+  onMissed: (_look: () => void): void => {},
 }

@@ -1,3 +1,4 @@
+import { onReturningToScreen } from './appActivity'
 import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
 
 /** Written by the return page, which is a tab of its own. */
@@ -61,4 +62,7 @@ export const outsidePage = {
   },
 
   missed: async (expected: ExpectedReturn): Promise<PageEnd | undefined> => takeReturn(expected),
+
+  /** Whoever has reloaded the application while the page was open comes back to it from there. */
+  onMissed: (look: () => void): void => void onReturningToScreen(look),
 }

@@ -31,8 +31,8 @@ export interface ShippedLot {
 /** One shipper's offer. It goes back to the service as it came, with whatever else is in it. */
 export interface ShippingQuote {
   providerName: string
-  /** The shipper's number for it. */
-  clientRefId: string
+  /** The shipper's own number for it. He may have none, or the one that another shipper has. */
+  clientRefId?: string | number
   destinationPortName?: string
   /** In US dollars. */
   totalQT: number

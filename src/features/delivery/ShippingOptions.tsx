@@ -92,7 +92,7 @@ function ShippingQuotes({ lot, port, at, canOrder, onSignIn, onOrdered }: Shippi
     queryFn: async () => (await memberApi.getQuote(lot, port)).data,
     staleTime: Infinity,
   })
-  const [chosenId, setChosenId] = useState<string>()
+  const [marked, setMarked] = useState<ShippingQuote>()
   const [isOpening, setOpening] = useState(false)
   const hasMarks = useRoomWidth() >= MARKS_FROM
   // The order is noted also when the member has gone on meanwhile.
@@ -115,7 +115,7 @@ function ShippingQuotes({ lot, port, at, canOrder, onSignIn, onOrdered }: Shippi
   if (!quotes.data.length) {
     return <EmptyState icon="ferry" title={fillText('intlShipping.noProviders', { number: lot.lotNumber, from, to: port.portName })} />
   }
-  const chosen = quotes.data.find(({ clientRefId }) => clientRefId === chosenId) ?? quotes.data[0]
+  const chosen = quotes.data.find((quote) => quote === marked) ?? quotes.data[0]
   return (
     <>
       <View style={styles.heading}>
@@ -125,16 +125,16 @@ function ShippingQuotes({ lot, port, at, canOrder, onSignIn, onOrdered }: Shippi
         <Text variant="small" color="textMuted">{labelled(translate('intlShipping.departure'), `${from} → ${port.portName}`)}</Text>
       </View>
       <Card lines>
-        {quotes.data.map((quote) => (
+        {quotes.data.map((quote, index) => (
           <MethodRow
-            key={quote.clientRefId}
+            key={index}
             mark={hasMarks && <Mark {...markOf(quote)} />}
             title={SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
             // Some offer the way to another port near by.
             note={labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}
             amount={{ text: amountText(quote.totalQT, 'USD'), label: translate('intlShipping.subTotal') }}
             chosen={canOrder ? quote === chosen : undefined}
-            onPress={canOrder ? () => setChosenId(quote.clientRefId) : undefined}
+            onPress={canOrder ? () => setMarked(quote) : undefined}
             disabled={isOpening && quote !== chosen}
             testId="shippingQuote"
           />

@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import { isWebAddress } from '../../platform/isWebAddress'
 import { outsidePage } from '../../platform/outsidePage'
+import { ownRun } from '../../platform/ownRun'
 import type { PageEnd } from '../../platform/readReturn'
 import { secureMds } from '../../services/secureMds'
 import { takenQuote, type ShippingPort, type ShippingQuote } from '../../services/shippingRecords'
@@ -47,7 +48,7 @@ async function reportReturn(id: string, { end, path, isProven }: Exclude<PageEnd
  * then. `onOpened` hears when the page is open, or is not going to be. Gives whether the order is noted.
  */
 export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, onOpened: () => void): Promise<boolean> {
-  const id = quote.clientRefId
+  const id = String(quote.clientRefId ?? '')
   const { memberId } = appStateStore.getState().auth.user ?? {}
   const stored = safeRequest({
     kind: 'takeQuote',
@@ -73,6 +74,8 @@ export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, o
 /** A shipper's page may lead back when nobody waits any more: the tab was closed, the system has ended the application. */
 export async function reportMissedReturns(): Promise<void> {
   for (const note of await sentNotes.read<{ id: string }>(VISIT)) {
+    // Also another tab's visit hears of its end by itself.
+    if (await ownRun.isAlive(note.run)) continue
     const { id } = note.facts
     const end = await outsidePage.missed({ id })
     if (end || Date.now() > note.sentAt + DAY) await sentNotes.remove(note)
