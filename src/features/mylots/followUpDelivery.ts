@@ -19,9 +19,9 @@ const TEXTS: Record<Wish, Record<'ordered' | 'none', TextKey>> = {
 /** What Lots Won says of a delivery that was ordered, moved or taken back. */
 export const followUpDelivery: FollowUp<DeliveryNote> = async ({ facts: { lotNumber, wish } }, isSettled) => {
   const isOrdered = await appStateStore.dispatch(isDeliveryOrdered(lotNumber))
-  if (isOrdered === undefined) throw new Error('Lots Won could not be read')
   const isDone = wish !== 'move' && isOrdered === (wish === 'order')
   if (!isDone && !isSettled) return undefined
+  if (isOrdered === undefined) return { title: lotNumberText(lotNumber), text: i18n.translate('addDelivery.unknown') }
   const isKnown = wish !== 'move' || !isOrdered
   return { title: lotNumberText(lotNumber), text: i18n.translate(TEXTS[wish][isOrdered ? 'ordered' : 'none']), isDone: isKnown ? isDone : undefined }
 }

@@ -16,7 +16,7 @@ export function useLotDelivery(navigator: Navigator) {
   const sheet = lot && (
     <AddDeliveryModalView
       lot={lot}
-      isOrdered={() => dispatch(isDeliveryOrdered(lot.lotNumber))}
+      isOrdered={() => dispatch(isDeliveryOrdered(lot.lotNumber)).catch(() => undefined)}
       onAutomaticDelivery={() => {
         close()
         navigator.push('AUTOMATIC_DELIVERY_UK')
