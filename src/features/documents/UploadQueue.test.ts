@@ -42,6 +42,18 @@ test('a document that came from another tab is not taken for the one that got lo
   expect(progressOf(queue)).toEqual(['sent'])
 })
 
+test('of a new picture in place of an old one nobody says that it was refused, and it may go again', async () => {
+  const replaced = { ...onFile(1), attachments: [{ attachmentId: 10 }] } as MemberDocument
+  const { queue } = openForm([replaced])
+  const upload = vi.spyOn(documentsApi, 'upload').mockRejectedValueOnce({}).mockResolvedValueOnce({ status: 200 })
+  queue.add({ replaced })
+  await queue.send()
+  expect(progressOf(queue)).toEqual(['unknown'])
+  await queue.send()
+  expect(upload).toHaveBeenCalledTimes(2)
+  expect(progressOf(queue)).toEqual(['sent'])
+})
+
 test('what was sent off goes on when its form closes, and the next form waits for it', async () => {
   const first = openForm()
   const next = openForm()

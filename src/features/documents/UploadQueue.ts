@@ -188,7 +188,8 @@ export class UploadQueue {
       this.countIn(upload)
       this.report(id, { is: 'sent' })
     }
-    return found === 'refused'
+    // Another picture in the same place does no harm.
+    return found === 'refused' || (!found && !!upload.replaced)
   }
 
   private countIn({ replaced }: DocumentUpload): void {
@@ -196,13 +197,14 @@ export class UploadQueue {
     this.around.onArrived()
   }
 
-  /** Whether a document has arrived whose answer was lost; nothing where nobody can look. */
+  /** Whether a document has arrived whose answer was lost; nothing where that does not show. */
   private async lookFor({ replaced }: DocumentUpload): Promise<'done' | 'refused' | undefined> {
     if (!this.before) return undefined
     const now = await this.around.readOnFile()
     if (replaced) {
       const { memberDocumentId } = replaced
-      return attachmentsOf(now, memberDocumentId) === attachmentsOf(this.before, memberDocumentId) ? 'refused' : 'done'
+      // A new picture may take the number of the old one along, and its day.
+      return attachmentsOf(now, memberDocumentId) === attachmentsOf(this.before, memberDocumentId) ? undefined : 'done'
     }
     return now.length > this.before.length + this.arrived ? 'done' : 'refused'
   }
