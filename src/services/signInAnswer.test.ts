@@ -59,5 +59,7 @@ test.each([
 
 test.each([MDS, CLASSIC, GLOBAL])('an outage does not call the password wrong: %j', (site) => {
   expect(explainRefusal(site, {})).toEqual({ text: 'No network connection.' })
-  expect(explainRefusal(site, { status: 502, data: 'Bad gateway' })).toEqual({ text: 'Something went wrong. Please try again later.' })
+  for (const status of [502, 429]) {
+    expect(explainRefusal(site, { status, data: 'Not now' })).toEqual({ text: 'Something went wrong. Please try again later.' })
+  }
 })

@@ -2,6 +2,7 @@ import { i18n } from '../i18n/i18n'
 import type { TextKey } from '../i18n/textKey'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { HttpFailure } from './httpClient'
+import { isOutage } from './isOutage'
 import { memberConverter } from './memberConverter'
 import type { AuthUser } from './memberRecords'
 import { refusalOf } from './refusal'
@@ -88,7 +89,7 @@ const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: TextKey) =>
 /** A service that has not looked at the password does not call it wrong. */
 function outageText(status = 0): TextKey | undefined {
   if (!status) return 'global.noConnection'
-  return status >= 500 ? 'loginResponse.ECONNRESET' : undefined
+  return isOutage({ status }) ? 'loginResponse.ECONNRESET' : undefined
 }
 
 /** Why a sign-in failed, in words for the member; a locked account has a view of its own. */

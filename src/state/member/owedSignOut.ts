@@ -4,6 +4,7 @@ import { inTurn } from '../../platform/inTurn'
 import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
 import type { HttpFailure, PlannedRequest } from '../../services/httpClient'
+import { isOutage } from '../../services/isOutage'
 import { memberApi } from '../../services/memberApi'
 import { authStore } from './authStore'
 
@@ -64,10 +65,10 @@ async function read(): Promise<void> {
 
 async function signOut(request: SignOut): Promise<void> {
   const before = signIns
-  const { status = 500 } = await memberApi.logout(request, TIME_LIMIT).catch((failure: HttpFailure) => failure)
+  const answer = await memberApi.logout(request, TIME_LIMIT).catch((failure: HttpFailure) => failure)
   // A phone has one store of cookies for all sites: somebody may be signed in by them again.
   const isCleared = before === signIns && !authStore.getIsAuthenticated() && (await clearCookies())
-  if (status < 500 || isCleared) await forget(({ address }) => address === request.address)
+  if (!isOutage(answer) || isCleared) await forget(({ address }) => address === request.address)
 }
 
 /** A sign-out that arrives after a sign-in would end the new session, and a late sign-in take its place. */

@@ -1,6 +1,7 @@
 import type { TextKey } from '../../../i18n/textKey'
 import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
 import type { HttpFailure } from '../../../services/httpClient'
+import { isOutage } from '../../../services/isOutage'
 import { liveLotConverter, type MaxBid } from '../../../services/liveLotConverter'
 import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../../services/liveSaleConverter'
 import { refusalOf } from '../../../services/refusal'
@@ -80,9 +81,7 @@ const REFUSALS: Record<string, TextKey | undefined> = {
   MEMBER_MISSING_EMAIL: 'global.missingEmail',
 }
 
-/** These two say nothing about the member: the service had no time for him. */
-const NO_ANSWERS = [408, 429]
-const isRefused = ({ status = 0 }: HttpFailure) => status >= 400 && status < 500 && !NO_ANSWERS.includes(status)
+const isRefused = (failure: HttpFailure) => (failure.status ?? 0) >= 400 && !isOutage(failure)
 
 /** A refusal stands; anything else may be a moment's bad luck. */
 const withSecondTry = <Answer>(ask: () => Promise<Answer>) =>

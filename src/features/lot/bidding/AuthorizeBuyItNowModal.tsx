@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { mayBuyAtOnce } from '../../../lots/mayBid'
 import type { HttpFailure } from '../../../services/httpClient'
+import { isOutage } from '../../../services/isOutage'
 import { memberApi } from '../../../services/memberApi'
 import { refusalOf } from '../../../services/refusal'
 import { authStore } from '../../../state/member/authStore'
@@ -31,7 +32,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
   const refuse = (message: string) => form.setError('password', { message })
   function tellWhy(failure: HttpFailure) {
     // Nobody has looked at the password.
-    if (!failure.status || failure.status >= 500) return form.setError('root', { message: describeFailure(failure) })
+    if (isOutage(failure)) return form.setError('root', { message: describeFailure(failure) })
     const isWrong = WRONG_PASSWORD.includes(String(refusalOf(failure).code))
     refuse(i18n.translate(isWrong ? 'global.incorrectPassword' : 'global.loginFail'))
   }
