@@ -171,6 +171,8 @@ interface SettingsState {
   userTooltips?: boolean
   tooltipHiddenPages?: readonly string[]
   userDefaultZipCode?: string
+  /** The account of the member who chose it; nobody's where a guest did. */
+  zipCodeTypedBy?: string
   userDefaultMiles?: number | string
   /** Link key to absolute web address, for the current site and language. */
   externalLinks?: Readonly<Record<string, string>>

@@ -10,7 +10,7 @@ export const settings = branchReducer('settings', {
   [T.ENABLE_TOOLTIPS]: () => ({ userTooltips: true, tooltipHiddenPages: [] }),
   [T.DISABLE_TOOLTIPS]: () => ({ userTooltips: false, tooltipHiddenPages: [] }),
   [T.HIDE_TOOLTIP_PAGE]: setField('tooltipHiddenPages'),
-  [T.SET_DEFAULT_ZIPCODE]: setField('userDefaultZipCode'),
+  [T.SET_DEFAULT_ZIPCODE]: (_, { zip, typedBy }: { zip: string; typedBy?: string }) => ({ userDefaultZipCode: zip, zipCodeTypedBy: typedBy }),
   [T.SET_DEFAULT_MILES]: setField('userDefaultMiles'),
   [T.SET_EXTERNAL_LINKS]: setField('externalLinks'),
   [T.LOAD_SITE_YARDS]: setField('siteYards'),

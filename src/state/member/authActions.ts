@@ -8,6 +8,7 @@ import { counterActions } from '../lots/counterActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
+import { accountId } from './accountId'
 import { forgetMember, onMemberLeft } from './memberSession'
 import { owedSignOut } from './owedSignOut'
 import { ownersSignIn } from './ownersSignIn'
@@ -53,6 +54,8 @@ const admit =
     }
     dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
     ownSession.claim(getState())
+    const { zipCodeTypedBy } = getState().settings
+    if (zipCodeTypedBy && zipCodeTypedBy !== accountId(getState())) dispatch({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: { zip: '' } })
     if (savesUserName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
     if (asksSecurityQuestions) void dispatch(accountActions.securityQuestions())
     // The member-data service has told everything at sign-in already.

@@ -27,6 +27,7 @@ import { onMemberLeft } from './memberSession'
 import { ownersSignIn } from './ownersSignIn'
 import { refreshBidInfo } from '../lots/refreshBidInfo'
 import { signInCredential } from './signInCredential'
+import { settingsActions } from '../site/settingsActions'
 import { siteConfigActions } from '../site/siteConfigActions'
 
 const { dispatch, getState } = appStateStore
@@ -91,6 +92,12 @@ test('sign-out leaves nothing of the member, though the service fails', async ()
   expect(await signInCredential.read()).toBeUndefined()
 })
 
+test.each([503, 429])('a session that the services had no time to end, as %s says, is not asked with', async (status) => {
+  answers.logout.mockRejectedValue({ status })
+  await dispatch(AuthActions.logout())
+  expect(endedSessions.covers('https://services.example/')).toBe(true)
+})
+
 test('the password outlives a sign-out only behind the finger or face of its owner', async () => {
   await ownersSignIn.store(credentials, 'Who is it?')
   dispatch(AuthActions.bioMetricEnroll(true))
@@ -126,6 +133,21 @@ test.each([true, false])('what the last member has declined is offered to the ne
   answers.login.mockResolvedValue({ data: { ...signedIn(654321, 'Nora'), savesUserName } })
   await dispatch(AuthActions.login(credentials))
   expect(getState().settings).toMatchObject({ showBioMetricEnroll: true, westernUnionPaymentAlert: false, user: savesUserName ? 654321 : 123456 })
+})
+
+test('nobody looks around the ZIP code of the member before, whose name was not kept; a guest’s own stays', async () => {
+  const zipAfter = async (outcome: SignInOutcome) => {
+    answers.login.mockResolvedValue({ data: { ...outcome, savesUserName: false } })
+    await dispatch(AuthActions.login(credentials))
+    return getState().settings.userDefaultZipCode
+  }
+  dispatch(settingsActions.setDefaultZipCode('75201'))
+  await dispatch(AuthActions.logout())
+  expect(await zipAfter(signedIn(123456))).toBe('75201')
+  expect(await zipAfter(signedIn(654321))).toBe('')
+  await dispatch(AuthActions.logout())
+  dispatch(settingsActions.setDefaultZipCode('10001'))
+  expect(await zipAfter(signedIn(123456))).toBe('10001')
 })
 
 test('a change of site takes the credential too', async () => {

@@ -9,6 +9,7 @@ import { mcs } from '../../services/mcs'
 import { expandExternalLinks } from '../../site/externalLinks'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppStateAction, DeferredAction, Position, ServiceRecord } from '../appState'
+import { accountId } from '../member/accountId'
 import { createRequestTickets } from '../requestTickets'
 
 type Loading = DeferredAction<Promise<void>>
@@ -74,7 +75,10 @@ export const settingsActions = {
     },
 
   setDefaultMiles: (miles: number | string) => ({ type: ACTION_TYPES.SET_DEFAULT_MILES, response: miles }),
-  setDefaultZipCode: (zip: string) => ({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: zip }),
+  setDefaultZipCode:
+    (zip: string): DeferredAction =>
+    (dispatch, getState) =>
+      dispatch({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: { zip, typedBy: accountId(getState()) } }),
   /** Nothing when the device cannot tell where it is. */
   setUserCurrentLocation: (position?: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
   storeAlertShownTime: (time: number) => ({ type: ACTION_TYPES.STORE_ALERT_SHOWN_TIME, response: time }),
