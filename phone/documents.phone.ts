@@ -44,6 +44,15 @@ test('a picture of a licence: the camera refused, the picker left, then one from
 })
 
 test.each([
+  ['a password that can be read', 'USA', undefined, async () => {
+    await press(control('signin'))
+    await type(control('passwordField'), 'correct horse')
+    expect(device.isScreenHidden).toBe(false)
+    await press(button('Show Password'))
+  }],
+  ['an answer to a security question', 'Germany', 'questions', async () => {
+    await type(control('securityAnswer1'), 'Rex')
+  }],
   ['a typed bank account', 'USA', 'bank', async () => {
     await press(button('Setup ePay'))
     await press(control('startBankAccount'))
@@ -64,7 +73,7 @@ test.each([
 ])('%s does not show among the open applications', async (_, region, user, open) => {
   await openApplication()
   await chooseRegion(region)
-  await signIn(user)
+  if (user) await signIn(user)
   await open()
   if (Platform.OS === 'ios') {
     // The system blurs the screens alone.

@@ -4,6 +4,7 @@ import { fieldBox } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
 import { theme } from './theme'
+import { useSecrecy } from './useSecrecy'
 
 type PasswordFieldProps = Omit<TextInputFieldProps, 'maxLength' | 'secureTextEntry' | 'trailing' | 'keyboardType'> & {
   /** A password being chosen, not one to sign in with; the device then offers to make one up. */
@@ -13,6 +14,7 @@ type PasswordFieldProps = Omit<TextInputFieldProps, 'maxLength' | 'secureTextEnt
 /** A password reaches its owner as it was typed: nothing is trimmed, cut, corrected or capitalised. */
 export function PasswordField({ isNew, ...props }: PasswordFieldProps) {
   const [shown, setShown] = useState(false)
+  useSecrecy(shown ? 'secret' : undefined)
   return (
     <TextInputField
       autoCompleteType={isNew ? 'new-password' : 'current-password'}

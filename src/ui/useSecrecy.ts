@@ -6,11 +6,11 @@ import { ScreenInSight } from './screenInSight'
 /** How many parts of what can be seen are secret. */
 export const secretsInSight = watchedValue(0)
 
-/** As long as the component can be seen, the phone keeps no picture of its screen. */
-export function useSecrecy(secrecy: Secrecy): void {
+/** As long as the component can be seen, the phone keeps no picture of its screen; left out where nothing on it is secret yet. */
+export function useSecrecy(secrecy: Secrecy | undefined): void {
   const isInSight = useContext(ScreenInSight)
   useEffect(() => {
-    if (!isInSight) return
+    if (!isInSight || !secrecy) return
     const showAgain = hideScreen(secrecy)
     secretsInSight.replace(secretsInSight.read() + 1)
     return () => {

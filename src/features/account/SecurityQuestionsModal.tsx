@@ -10,6 +10,7 @@ import { DropdownField } from '../../ui/DropdownField'
 import { Banner } from '../../ui/Banner'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
+import { useSecrecy } from '../../ui/useSecrecy'
 import { PromptDialog } from './PromptDialog'
 
 interface Entry {
@@ -21,6 +22,7 @@ const NOT_ANSWERED: Entry = { answer: '' }
 
 /** The service knows a member who has forgotten the password by the answers to three questions. */
 export function SecurityQuestionsModal() {
+  useSecrecy('secret')
   const dispatch = useAppDispatch()
   const offered = useAppState((state) => state.auth.securityQuestions) ?? []
   const questions = offered.map(({ code, desc }) => ({ code, text: i18n.trServiceData(desc) }))
