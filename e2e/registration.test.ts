@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { failNext, fillInSignIn, inSight, message, picture, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
 
@@ -71,6 +72,11 @@ test('a visitor becomes a member who may bid: known address, mistakes, a promoti
   await page.getByRole('alert').getByRole('button', { name: 'Close' }).click()
   await attach(page, 'Proof of Residency')
   await inSight(page, 'attachAnother').click()
+  for (const [day, fault] of [['02311990', 'Please enter a valid date.'], [`0101${Number(NEXT_YEAR) - 17}`, 'less than 18 years of age']] as const) {
+    await inSight(page, 'dateOfBirth').fill(day)
+    await inSight(page, 'uploadAndContinue').click()
+    await expect(page.getByText(fault)).toBeVisible()
+  }
   await tellWhereAndWho(page)
   await proveIdentity(page)
   await expect(inSight(page, 'closingPage')).toContainText('Premier Member')

@@ -12,9 +12,10 @@ import { theme } from './theme'
 import { usePickerField } from './usePickerField'
 
 interface DateFieldProps extends FieldFrameProps {
-  /** A day at local midnight; an invalid date while what is typed is no day on offer, and none for an empty field. */
+  /** A day at local midnight, perhaps outside the limits; an invalid date while what is typed is no day, and none for an empty field. */
   date?: Date
   onChange: (date: Date | undefined) => void
+  /** Limits of the calendar. What is typed outside them is for the form to refuse, which knows why. */
   earliest?: Date
   latest?: Date
   /** To type alone. */
@@ -32,6 +33,8 @@ function formatInWords(format: string): string {
 const FIRST_DAY = new Date(1900, 0, 1)
 const LAST_DAY = new Date(2099, 11, 31)
 
+const isWithin = (day: Date, first: Date, last: Date) => day >= first && day <= last
+
 /** A date to type, or to choose from a calendar. */
 export function DateField(props: DateFieldProps) {
   const { date, onChange, earliest = FIRST_DAY, latest = LAST_DAY, label, error, isNarrow, testId = 'date', ...frame } = props
@@ -48,7 +51,7 @@ export function DateField(props: DateFieldProps) {
     const read = readDate(masked, format)
     setTyped(masked)
     if (!masked) onChange(undefined)
-    else onChange(read && read >= earliest && read <= latest ? read : new Date(NaN))
+    else onChange(read && isWithin(read, FIRST_DAY, LAST_DAY) ? read : new Date(NaN))
   }
 
   return (
@@ -79,7 +82,7 @@ export function DateField(props: DateFieldProps) {
           testId="calendar"
         >
           <Calendar
-            chosen={isUnfinished ? undefined : date}
+            chosen={date && isWithin(date, earliest, latest) ? date : undefined}
             earliest={earliest}
             latest={latest}
             onChoose={(day) => {

@@ -32,6 +32,7 @@ test.each<[string, object, Partial<DocumentAnswers>, string | undefined]>([
   ['a tax document without number', german, { country: 'DEU', type: 'TAXID' }, 'Document Number is required'],
   ['a social security document without number', german, { country: 'DEU', type: 'SSN' }, 'Social Security Number is required'],
   ['a passport without number', german, { country: 'DEU', type: 'PSPRT' }, undefined],
+  ['a paper that has expired', american, { country: 'USA', state: 'TX', type: 'PSPRT', expiry: new Date(2026, 0, 31) }, 'Please enter a valid date.'],
   ['a VAT document elsewhere', american, { country: 'USA', state: 'TX', type: 'VATID' }, undefined],
 ])('%s', (_, site, answers, mistake) => {
   expect(firstMistake({ ...NO_ANSWERS, ...answers }, site)).toBe(mistake)

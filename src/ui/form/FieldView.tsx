@@ -13,7 +13,7 @@ import { TextInputField, type TextInputFieldProps } from '../TextInputField'
 import { theme } from '../theme'
 import { typedText } from './typedText'
 import { bringIntoSight } from './bringIntoSight'
-import { fieldFault } from './fieldFault'
+import { fieldFault, limitFault } from './fieldFault'
 import type { DrawnField } from './formFields'
 import { FormScroll } from './FormScroll'
 
@@ -128,7 +128,17 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
           </FieldFrame>
         )
       case 'date':
-        return <DateField {...shared} date={bound.value} onChange={change} earliest={field.earliest} latest={field.latest} isNarrow={field.isNarrow} />
+        return (
+          <DateField
+            {...shared}
+            error={shared.error || limitFault(field, bound.value)}
+            date={bound.value}
+            onChange={change}
+            earliest={field.earliest}
+            latest={field.latest}
+            isNarrow={field.isNarrow}
+          />
+        )
       case 'phone':
         return <PhoneNumberField {...shared} phone={bound.value} defaultCountry={field.defaultCountry} onChange={change} />
     }

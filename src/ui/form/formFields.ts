@@ -50,8 +50,8 @@ interface DateKind {
   kind: 'date'
   earliest?: Date
   latest?: Date
-  /** Why a day that is not on offer will not do. */
-  notOffered?: string
+  /** Why a day after the latest one will not do. */
+  tooLate?: string
   /** Beside another field there is no room for the way to the calendar. */
   isNarrow?: boolean
 }

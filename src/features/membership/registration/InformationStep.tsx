@@ -83,7 +83,7 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
       rows: [
         {
           name: 'dateOfBirth', kind: 'date', label: translate('registration.dob'), latest: latestBirthday(),
-          hint: translate('registration.dob.info'), notOffered: translate('registration.dob_error'),
+          hint: translate('registration.dob.info'), tooLate: translate('registration.dob_error'),
           check: (day) => !day && translate('registration.dob_empty'),
         },
       ],
