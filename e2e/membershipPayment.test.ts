@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn, typeCard } from './steps'
+import { button, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn, tapTwice, typeCard } from './steps'
 import { expect, test } from './test'
 
 test.describe('in the United Kingdom', () => {
@@ -22,6 +22,10 @@ test.describe('in the United Kingdom', () => {
       await inSight(page, field).fill(answer)
     }
     await inSight(page, 'payMembership').click()
+  }
+  async function chooseTransfer(page: Page) {
+    await inSight(page, 'paymentType').click()
+    await page.getByRole('radio', { name: 'Bank Transfer' }).click()
   }
   async function answerBank(page: Page, answer: string) {
     await (await pageInReach(page)).getByText(answer).click()
@@ -47,9 +51,9 @@ test.describe('in the United Kingdom', () => {
     await page.route('**/payment-event', (route) => route.fetch().then(() => route.abort()), { times: 1 })
     await inSight(page, 'applyPromo').click()
     await expect(inSight(page, 'paymentFault')).toBeVisible()
-    await inSight(page, 'paymentType').click()
-    await page.getByRole('radio', { name: 'Bank Transfer' }).click()
-    await inSight(page, 'payMembership').click()
+    await chooseTransfer(page)
+    // The second tap meets the button that would leave the number.
+    await tapTwice(page, inSight(page, 'payMembership'))
     await expect(inSight(page, 'transferBegun')).toContainText('£99.00')
     await page.goBack()
     await inSight(page, 'membership_PREM365D').click()
@@ -58,6 +62,43 @@ test.describe('in the United Kingdom', () => {
     await page.reload()
     await button(page, 'Yes').click()
     await expect(inSight(page, 'transferBegun')).toContainText('£99.00')
+  })
+
+  test('the bank asks in two tabs, and one of them pays; nor does a third one begin a transfer then', async ({ page, request }) => {
+    await signInTo(page, 'renew')
+    const [second, third] = [await page.context().newPage(), await page.context().newPage()]
+    for (const tab of [second, third]) {
+      await tab.goto('/')
+      await openRenewal(tab)
+    }
+    await inSight(third, 'otherMethods').click()
+    await chooseTransfer(third)
+    for (const tab of [page, second]) {
+      await inSight(tab, 'payMembership').click()
+      await pageInReach(tab)
+    }
+    await answerBank(page, 'Pass')
+    await expect(inSight(page, 'closingPage')).toBeVisible()
+    await answerBank(second, 'Pass')
+    await expect(inSight(second, 'paymentFault')).toContainText('already submitted')
+    await inSight(third, 'payMembership').click()
+    await expect(inSight(third, 'paymentFault')).toContainText('already submitted')
+    expect(await requestsTo(request, '/submit-payment')).toHaveLength(3)
+    expect(await requestsTo(request, '/payment-event')).not.toContainEqual(expect.objectContaining({ eventCode: 'REGMBRSHPWTINIT' }))
+  })
+
+  test('who looks at the memberships again while a transfer is begun hears its number', async ({ page }) => {
+    await signInTo(page, 'renew')
+    await inSight(page, 'otherMethods').click()
+    await chooseTransfer(page)
+    const { isOut, letThrough } = await holdRequests(page, '/payment-event')
+    await inSight(page, 'payMembership').click()
+    await isOut
+    await button(page, 'Back').click()
+    letThrough()
+    await expect(message(page)).toContainText(/Bank Transfer Reference Number: \w/)
+    await inSight(page, 'goToPayment').click()
+    await expect(inSight(page, 'transferBegun')).toBeVisible()
   })
 
   test('a payment whose answer is lost shows, and is not made again', async ({ page, request }) => {
@@ -191,6 +232,35 @@ test('two tabs and one membership: it is paid once, while the first payment is u
   await inSight(second, 'tryAgain').click()
   await expect(inSight(second, 'closingPage')).toBeVisible()
   expect(new Set((await requestsTo(request, '/submit-payment')).map(({ referenceId }) => referenceId)).size).toBe(1)
+})
+
+test('a payment of which nothing is known is not made again once another device has paid', async ({ page, otherDevice, request }) => {
+  await signInTo(page, 'upgrade')
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 503 })
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'tryAgain')).toBeVisible()
+  await signInTo(otherDevice, 'upgrade')
+  await inSight(otherDevice, 'payMembership').click()
+  await expect(inSight(otherDevice, 'closingPage')).toBeVisible()
+  await inSight(page, 'tryAgain').click()
+  await expect(inSight(page, 'closingPage')).toBeVisible()
+  expect(await requestsTo(request, '/submit-payment')).toHaveLength(2)
+})
+
+test('a card that was removed on another device pays nothing, and is not offered again', async ({ page, request }) => {
+  await signInTo(page, 'upgrade')
+  // One that renews the membership would have to stay.
+  const chosen = inSight(page, /^method_/).nth(1)
+  const testId = (await chosen.getAttribute('data-testid'))!
+  await chosen.click()
+  await page.request.delete('/api/mds-api/v1/member/payment-methods', { data: { memberPaymentMethodId: Number(testId.split('_')[1]) } })
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'paymentFault')).toBeVisible()
+  await expect(inSight(page, testId)).toHaveCount(0)
+  await inSight(page, /^method_/).first().click()
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'closingPage')).toBeVisible()
+  expect(await requestsTo(request, '/submit-payment')).toHaveLength(2)
 })
 
 test('a membership is given back once, though two tabs ask for it', async ({ page, request }) => {

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
-import { useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { CheckedPoints } from '../../../ui/CheckedPoints'
@@ -18,6 +18,7 @@ import { MembershipSum } from '../../payments/membership/MembershipSum'
 import { DigitalPayment } from '../digital/DigitalPayment'
 import type { Buyer } from '../digital/DigitalPurchases'
 import { useDigitalSale } from '../digital/useDigitalSale'
+import { membershipProduct } from '../membershipProduct'
 import { MembershipSelection } from './MembershipSelection'
 import type { MembershipOrder } from './MembershipOrder'
 import { membershipOffers, type MembershipOffer } from './membershipOffers'
@@ -75,7 +76,10 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onEnd={digital.onEnd} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
-    order.choose(paid.productCode)
+    // Without a receipt another one may have been paid for elsewhere: the account knows it by now.
+    const { details } = appStateStore.getState().auth.user ?? {}
+    const own = paid.receipt || paid.transferReference ? undefined : membershipProduct(details?.membershipType)
+    order.choose(own ?? paid.productCode)
     payment.onPaid(paid)
   }
   const isPaying = isWide || order.isPaying

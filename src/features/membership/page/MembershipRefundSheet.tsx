@@ -78,8 +78,12 @@ export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefu
       kind: 'membershipRefund',
       subject: 'membership:refund',
       note,
-      // Another tab may have asked since the sheet was opened.
-      isStillWanted: async () => !(isSent = await isGivenBack(note)),
+      // Asked since the sheet was opened, or before: as long as that may arrive yet, it is not asked again.
+      isStillWanted: async (earlier) => {
+        isSent = await isGivenBack(note)
+        if (!isSent && earlier) snackbarStore.showWarningMessage(translate('membership.refund.unclear'))
+        return !isSent && !earlier
+      },
       send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
       readAgain: async () => ((await isGivenBack(note)) ? 'done' : undefined),
     })

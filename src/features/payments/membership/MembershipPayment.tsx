@@ -61,7 +61,8 @@ export const MembershipPayment = observer(function MembershipPayment({ order, pu
   useEffect(() => () => store.show('gone'), [store])
   useEffect(() => store.sell({ purpose, product, referenceId, before }), [store, purpose, product, referenceId, before])
   useEffect(() => {
-    if (!isReady || isOpen.current) return
+    if (!isReady) return
+    if (isOpen.current) return saved && store.dropRemoved(saved)
     isOpen.current = true
     void store.open(saved ?? [])
   }, [store, isReady, saved])
@@ -76,7 +77,7 @@ export const MembershipPayment = observer(function MembershipPayment({ order, pu
   }, [step])
 
   if (!isReady) return <BusyWheel style={styles.page} />
-  if (step.at === 'unknown') return <UnknownPayment store={store} total={step.total} isRepeatable={!!step.event} onLeave={isMember ? onDashboard : undefined} />
+  if (step.at === 'unknown') return <UnknownPayment store={store} sent={step.sent.facts} onLeave={isMember ? onDashboard : undefined} />
   if (step.at === 'transfer') {
     const { reference, product: { productCode } = product } = step.transfer
     const goOn = () => onPaid({ productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })

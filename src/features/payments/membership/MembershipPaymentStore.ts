@@ -1,6 +1,8 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
+import { inTime } from '../../../platform/inTime'
 import type { HttpFailure } from '../../../services/httpClient'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { MembershipPayer, MembershipPaymentAnswer, MembershipPrice, MembershipProduct, PaymentEvent, PricingData } from '../../../services/membershipPayments'
@@ -8,10 +10,11 @@ import { secureMds, type MembershipReceipt } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
+import { AuthActions } from '../../../state/member/authActions'
 import { authStore } from '../../../state/member/authStore'
-import { watchSession } from '../../../state/member/memberSession'
+import { watchSession, withinSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { safeRequest } from '../../../state/requests/safeRequest'
+import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../../state/requestTickets'
@@ -19,9 +22,11 @@ import { askAboutEarlier } from '../checkout/askWhetherToPay'
 import { paymentText } from '../checkout/paymentText'
 import { amounts } from '../amounts'
 import { mdsUtils } from '../mdsUtils'
+import { transferName } from '../methodName'
 import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
 import type { Confirmation } from '../methods/readConfirmation'
 import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
+import { readMoneyAgain } from '../useMoneyQuery'
 import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, type MembershipState, type SoldMembership } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
 import { readMembershipAgain } from './readMembershipAgain'
@@ -65,32 +70,37 @@ export interface PaymentMemory {
   sent?: MembershipNote
 }
 
-/** What is known of a payment of an earlier session: a member's by its note on the device. */
+/** What is known of a payment that was sent: a member's by its note on the device. */
 type SentMembership = Pick<SentNote<MembershipNote>, 'facts'> & Partial<Pick<SentNote, 'subjects'>>
+
+/** A payment that can go out. */
+type ReadyPayment = MembershipNote & Required<Pick<MembershipNote, 'again'>>
 
 type MembershipPaymentStep =
   | { at: 'choosing'; fault?: string }
   | { at: 'paying' }
-  /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */
-  | { at: 'asking'; event: PaymentEvent }
+  /** The bank asks the holder of the card; `payment` is what is sent when the answer is yes. */
+  | { at: 'asking'; payment: ReadyPayment }
   /**
-   * Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. Without
-   * its event it was paid in an earlier session, and can only be looked up by its note.
+   * Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. What an
+   * earlier session has sent can only be looked up.
    */
-  | { at: 'unknown'; event: PaymentEvent; total: number }
-  | { at: 'unknown'; event?: undefined; total: number; sent: SentMembership }
+  | { at: 'unknown'; sent: SentMembership }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; transfer: BegunTransfer }
-  | { at: 'paid'; paid: MembershipPaid; total: number }
+  /** `total` of what was paid here; somebody may have paid elsewhere. */
+  | { at: 'paid'; paid: MembershipPaid; total?: number }
 
 /** Another page can cover the one that pays; what the bank asks lies over both, and what is paid is still handed over. */
 type Sight = 'shown' | 'covered' | 'gone'
 
 const KIND = 'membership'
 const TRANSFER = 'WIRE'
+/** Milliseconds: whoever has paid goes on then, though the account is slow. */
+const TIME_TO_READ = 10_000
 const PROMO_CODES = ['PROMO_CODE_NOT_FOUND', 'PROMO_CODE_IS_ALREADY_USED', 'PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT']
 
-const { getState } = appStateStore
+const { dispatch, getState } = appStateStore
 const { translate } = i18n
 
 const isPending = (answer: MembershipPaymentAnswer | undefined) =>
@@ -224,6 +234,18 @@ export class MembershipPaymentStore {
     if (this.step.at !== 'transfer') await this.askForPrice()
   }
 
+  /** What was removed from the account meanwhile pays nothing any more. */
+  dropRemoved(onFile: readonly MemberPaymentMethod[]): void {
+    this.saved = this.saved.filter(({ memberPaymentMethodId: id }) => onFile.some((each) => each.memberPaymentMethodId === id))
+    if (!this.isUnderWay) this.leaveRemoved()
+  }
+
+  /** Another method on file is chosen by the member alone. */
+  private leaveRemoved(): void {
+    const { saved } = this.method
+    if (saved && !this.saved.includes(saved)) this.method = { code: 'CRDCARD' }
+  }
+
   /** By an earlier run, or by another tab. */
   private async findSent(): Promise<SentNote<MembershipNote> | undefined> {
     return getState().auth.user?.isAuthenticated ? (await sentNotes.read<MembershipNote>(KIND)).at(0) : undefined
@@ -234,7 +256,7 @@ export class MembershipPaymentStore {
     const forget = async () => subjects && sentNotes.remove({ subjects })
     const isSameSession = watchSession()
     runInAction(() => (this.step = { at: 'paying' }))
-    const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
+    const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => undefined)
     if (!isSameSession()) return
     if (isPaid) {
       await forget()
@@ -243,8 +265,9 @@ export class MembershipPaymentStore {
       this.backToChoice()
       return this.askForPrice()
     }
-    if (again) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
-    if (!(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', total, sent }))
+    // Only where it does not show, he may think that it was not taken.
+    const isGivenUp = !again && isPaid === false && (await askAboutEarlier({ amount: total, currency }))
+    if (!isGivenUp) return runInAction(() => void (this.step = { at: 'unknown', sent }))
     await forget()
     this.doubted = sent.facts
     this.backToChoice()
@@ -266,8 +289,8 @@ export class MembershipPaymentStore {
     if (this.isUnderWay) return
     this.method = method
     this.asksForAddress = false
-    if (this.isTransfer && this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    else this.backToChoice()
+    this.backToChoice()
+    if (this.isTransfer) this.showTransfer()
     void this.askForPrice()
   }
 
@@ -288,18 +311,18 @@ export class MembershipPaymentStore {
     this.promoFault = undefined
   }
 
-  /** Every change of product, method or promotion code has its price; only the newest counts. */
-  private askForPrice(promoCode = this.promoCode): Promise<void> {
+  /** Every change of product, method or promotion code has its price; only the newest counts. `refusal` stays in sight without one. */
+  private askForPrice(promoCode = this.promoCode, refusal?: string): Promise<void> {
     const isNewest = this.tickets.take()
     this.isPriceOpen = false
     this.promoFault = undefined
     // A transfer gets its number when it is begun.
     this.isPricing = !this.isTransfer
-    this.pricing = this.isTransfer ? Promise.resolve() : this.loadPrice(promoCode, isNewest)
+    this.pricing = this.isTransfer ? Promise.resolve() : this.loadPrice(promoCode, isNewest, refusal)
     return this.pricing
   }
 
-  private async loadPrice(promoCode: string | undefined, isNewest: () => boolean): Promise<void> {
+  private async loadPrice(promoCode: string | undefined, isNewest: () => boolean, refusal?: string): Promise<void> {
     const event = paymentEvent('REGMBRSHPINIT', { ...this.facts, promoCode })
     try {
       const { data } = await secureMds.postPaymentEvent(event)
@@ -316,7 +339,7 @@ export class MembershipPaymentStore {
       const { code, message } = mdsUtils.handleMDSErrors(failure)
       if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.endSubmitted(event)
       if (promoCode && PROMO_CODES.includes(code)) await this.refusePromo(promoCode, message)
-      else this.backToChoice(message || translate('payment.error.billingServiceFailed'))
+      else this.backToChoice(refusal ?? (message || translate('payment.error.billingServiceFailed')))
     } finally {
       if (isNewest()) runInAction(() => (this.isPricing = false))
     }
@@ -326,7 +349,7 @@ export class MembershipPaymentStore {
   private async endSubmitted(event: PaymentEvent): Promise<void> {
     const { purpose, before = membershipState() ?? {} } = this.sale
     const isMember = getState().auth.user?.isAuthenticated
-    const { sold, total } = this.doubted ?? { sold: soldBy(event), total: this.total }
+    const { sold = soldBy(event), total } = this.doubted ?? {}
     if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(sold, total)
     this.backToChoice(translate('payment.error.alreadySubmitted'))
   }
@@ -340,6 +363,7 @@ export class MembershipPaymentStore {
 
   backToChoice(fault?: string): void {
     this.step = { at: 'choosing', fault }
+    this.leaveRemoved()
     if (this.wanted) this.sell(this.wanted)
   }
 
@@ -358,9 +382,12 @@ export class MembershipPaymentStore {
       const sent = await this.findSent()
       if (sent) void unansweredRequests.follow(sent)
     }
+    if (step.at === 'transfer') snackbarStore.showSuccess(`${fillText('payment.transferReference', { paymentTransfer: transferName() })} ${step.transfer.reference}`)
     if (sight === 'covered') return
     if (step.at === 'asking') void this.confirm({ isPassed: false })
-    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: step.total, currency, isWire: false, isDeposit: false }, true))
+    if (step.at !== 'paid') return
+    if (step.total === undefined) snackbarStore.showWarningMessage(translate('payment.error.alreadySubmitted'))
+    else snackbarStore.showSuccess(paymentText({ amount: step.total, currency, isWire: false, isDeposit: false }, true))
   }
 
   /** `shown` is the sum that was agreed to: a price that has changed since then is shown first. */
@@ -378,83 +405,128 @@ export class MembershipPaymentStore {
     // Whoever has signed in meanwhile has agreed to nothing.
     if (!isSameSession()) return
     if (sent) return this.takeUp(sent)
-    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer), { at: 'choosing' }, () => this.isPaidMeanwhile())
+    await this.submit(this.describe(paymentEvent('REGMBRSHPSBMT', this.facts, payer)))
   }
 
-  /** In another tab or on another device. Whoever registers has one reference, which the service takes money for once. */
-  private async isPaidMeanwhile(): Promise<boolean> {
-    const { purpose, before } = this.sale
-    return !!before && !!getState().auth.user?.isAuthenticated && isMemberPaid(purpose, before)
+  private describe(event: PaymentEvent): ReadyPayment {
+    const { purpose, before = membershipState() ?? {} } = this.sale
+    return { purpose, before, sold: soldBy(event), currency: event.paymentDetails.paymentCurrencyCode, total: this.total, again: event }
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
   async tryAgain(): Promise<void> {
     const { step } = this
     if (step.at !== 'unknown') return
-    return step.event ? this.submit(step.event, step) : this.takeUp(step.sent)
+    const { facts } = step.sent
+    return facts.again ? this.submit({ ...facts, again: facts.again }, step) : this.takeUp(step.sent)
   }
 
-  /** `before` is where nothing was sent, because the same payment is still out. */
-  private async submit(event: PaymentEvent, before: MembershipPaymentStep, isObsolete?: () => Promise<boolean>): Promise<void> {
+  /**
+   * Every road to a payment or a transfer leads through here, and looks last what another tab or device has done meanwhile:
+   * that goes on in its place. Whoever registers has one reference, which the service takes money for once.
+   */
+  private async send<Data>(
+    { purpose, before, sold, again }: ReadyPayment, otherwise: MembershipPaymentStep, request: Omit<Parameters<typeof safeRequest<Data>>[0], 'subject' | 'isStillWanted'>,
+  ): Promise<Outcome<Data> | undefined> {
+    const isMember = getState().auth.user?.isAuthenticated
+    let instead: (() => void | Promise<void>) | undefined
+    const outcome = await safeRequest<Data>({
+      ...request,
+      // Of the buyer: each price has a reference of its own.
+      subject: `membership:${this.sale.referenceId ?? getState().auth.user?.memberId}`,
+      isStillWanted: async () => {
+        const sent = await this.findSent()
+        const isOwn = request.isRepeated && sent?.facts.again?.referenceId === again.referenceId
+        if (sent && !isOwn) instead = () => this.takeUp(sent)
+        else if (isMember && (await isMemberPaid(purpose, before))) {
+          // Paid for may be another one than is for sale here.
+          instead = purpose === 'upgrade' ? () => this.backToChoice(translate('payment.error.alreadySubmitted')) : () => this.end(sold)
+          return false
+        }
+        else if (isMember && sold.method === TRANSFER && (await this.findTransfer())) instead = this.showTransfer
+        return instead ? 'notNow' : true
+      },
+    })
+    if (instead) await instead()
+    else if (!outcome) runInAction(() => void (this.step = otherwise))
+    return outcome
+  }
+
+  /** Whoever has two numbers may send the money twice. */
+  private async findTransfer(): Promise<BegunTransfer | undefined> {
+    await withinSession(dispatch(AuthActions.getAccountInfo()))
+    return this.transfer
+  }
+
+  private showTransfer(): void {
+    const { transfer } = this
+    if (transfer) this.step = { at: 'transfer', transfer }
+  }
+
+  /** Takes the money. `before` is where it goes on when nothing was sent. */
+  private async submit(payment: ReadyPayment, before: MembershipPaymentStep = { at: 'choosing' }): Promise<void> {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
-    const { sale: { purpose, before: membership = membershipState() ?? {} }, facts } = this
-    const total = before.at === 'unknown' ? before.total : this.total
-    const sold = soldBy(event)
-    const note: MembershipNote = { purpose, currency: event.paymentDetails.paymentCurrencyCode, sold, again: event, total, before: membership }
-    let isPaid: boolean | undefined
+    const { facts } = this
+    const { purpose, sold, total, again: event } = payment
     this.step = { at: 'paying' }
-    this.memory.sent = isMember ? undefined : { ...note, again: undefined }
+    this.memory.sent = isMember ? undefined : { ...payment, again: undefined }
     this.isPriceOpen = false
-    const outcome = await safeRequest<MembershipPaymentAnswer>({
+    const outcome = await this.send<MembershipPaymentAnswer>(payment, before, {
       kind: KIND,
-      subject: `membership:${event.referenceId}`,
-      isStillWanted: async () => !(isPaid = await isObsolete?.()),
       send: () => secureMds.submitPayment(event),
       // A receipt, or the question to the holder of the card.
       proof: ({ buyerNumber, memberId, paymentDetails }) => !!(buyerNumber || memberId || paymentDetails) || undefined,
       async readAgain(first) {
         if (first.result === 'done') return
         const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
-        return isIn || (first.result === 'unknown' && (await isMembershipPaid(purpose, facts, note.before))) ? 'done' : undefined
+        return isIn || (first.result === 'unknown' && (await isMembershipPaid(purpose, facts, payment.before))) ? 'done' : undefined
       },
-      ...(isMember && { note, keepsNoteWhileUnknown: true, isRepeated: before.at === 'unknown' }),
+      isRepeated: before.at === 'unknown',
+      ...(isMember && { note: payment, keepsNoteWhileUnknown: true }),
     })
-    // Paid for may be another one than is for sale here.
-    if (isPaid) return purpose === 'upgrade' ? this.backToChoice(translate('payment.error.alreadySubmitted')) : this.end(sold, total)
-    if (!outcome) return runInAction(() => void (this.step = before))
-    if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event, total }))
+    if (!outcome) return
+    if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', sent: { facts: payment } }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
     if (!isPending(outcome.data)) return this.end(sold, total, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.
     const proof = event.paymentDetails.memberPaymentMethodId ? {} : { authenticationTransactionId }
-    runInAction(() => (this.step = { at: 'asking', event: { ...event, paymentDetails: { ...event.paymentDetails, ...proof } } }))
+    const confirmed = { ...event, paymentDetails: { ...event.paymentDetails, ...proof } }
+    runInAction(() => (this.step = { at: 'asking', payment: { ...payment, again: confirmed } }))
   }
 
-  private async end(sold: SoldMembership, total: number, receipt?: MembershipReceipt): Promise<void> {
+  /** `total` is missing where it was paid elsewhere. */
+  private async end(sold: SoldMembership, total?: number, receipt?: MembershipReceipt): Promise<void> {
     const { method, renews, productCode } = sold
     analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
       mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, bno: String(receipt?.buyerNumber ?? 1),
     })
-    await readMembershipAgain()
+    await inTime(readMembershipAgain(), TIME_TO_READ).catch(() => {})
     runInAction(() => (this.step = { at: 'paid', total, paid: { ...sold, receipt } }))
   }
 
-  private refuse(answer: HttpFailure): void {
+  private async refuse(answer: HttpFailure): Promise<void> {
     const { code, message } = mdsUtils.handleMDSErrors(answer)
-    if (code !== 'BILLING_ADDRESS_IS_REQUIRED' || !this.method.saved) {
-      this.asksForAddress ||= code === 'BILLING_ADDRESS_IS_REQUIRED'
-      return this.backToChoice(message || translate('payment.error.paymentUnsuccessful'))
+    if (code === 'BILLING_ADDRESS_IS_REQUIRED' && this.method.saved) {
+      this.backToChoice()
+      this.choose({ code: 'CRDCARD' })
+      return this.backToChoice(translate('payments.membership.otherMethod'))
     }
-    this.backToChoice()
-    this.choose({ code: 'CRDCARD' })
-    this.backToChoice(translate('payments.membership.otherMethod'))
+    const { total } = this
+    const refusal = message || translate('payment.error.paymentUnsuccessful')
+    this.asksForAddress ||= code === 'BILLING_ADDRESS_IS_REQUIRED'
+    this.backToChoice(refusal)
+    const { step } = this
+    // What was chosen may be gone, or cost something else by now.
+    void readMoneyAgain()
+    await this.askForPrice(undefined, refusal)
+    if (this.step === step && this.total !== total) this.backToChoice(translate('payments.membership.newPrice'))
   }
 
   /** The holder of the card has answered the bank. */
   async confirm(confirmation: Confirmation): Promise<void> {
     if (this.step.at !== 'asking') return
-    if (confirmation.isPassed) await this.submit(this.step.event, { at: 'choosing' })
+    if (confirmation.isPassed) await this.submit(this.step.payment)
     else this.backToChoice(confirmation.reason ?? translate('payments.card.notConfirmed'))
   }
 
@@ -466,20 +538,19 @@ export class MembershipPaymentStore {
 
   async beginTransfer(): Promise<void> {
     const { product } = this.sale
+    const event = paymentEvent('REGMBRSHPWTINIT', this.facts)
     this.step = { at: 'paying' }
-    const outcome = await safeRequest({
+    const outcome = await this.send(this.describe(event), { at: 'choosing' }, {
       kind: 'membershipTransfer',
-      subject: `membership:${this.sale.referenceId ?? getState().auth.user?.memberId}`,
-      isStillWanted: async (earlier) => !earlier,
-      send: () => secureMds.postPaymentEvent(paymentEvent('REGMBRSHPWTINIT', this.facts)),
+      send: () => secureMds.postPaymentEvent(event),
       readAgain: readMembershipAgain,
     })
-    const answer = outcome?.result === 'done' ? outcome.data : undefined
+    if (!outcome) return
+    const answer = outcome.result === 'done' ? outcome.data : undefined
     const reference = answer?.qarvelReferenceNumber
     if (reference) runInAction(() => (this.memory.transfer = { reference, product: { ...product, ...pricedAs(answer, product) } }))
-    const { transfer } = this
-    if (transfer) return runInAction(() => void (this.step = { at: 'transfer', transfer }))
-    const { message } = mdsUtils.handleMDSErrors(outcome && 'answer' in outcome ? outcome.answer : undefined)
+    if (this.transfer) return this.showTransfer()
+    const { message } = mdsUtils.handleMDSErrors('answer' in outcome ? outcome.answer : undefined)
     this.backToChoice(message || translate('payment.error.billingServiceFailed'))
   }
 }

@@ -13,27 +13,27 @@ import { fillText } from '../../../i18n/fillText'
 import { openTransferInstructions } from '../documents/openTransferInstructions'
 import type { BegunTransfer, MembershipPaymentStore } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
+import type { MembershipNote } from './membershipTruth'
 import { transferName } from '../methodName'
 
 const { translate } = i18n
 
 interface UnknownPaymentProps {
   store: MembershipPaymentStore
-  total: number
-  isRepeatable: boolean
+  sent: MembershipNote
   /** For a member, who can come back to it; whoever registers has no other way on than this payment. */
   onLeave?: () => void
 }
 
 /** Nobody knows whether the money was taken. */
-export const UnknownPayment = observer(function UnknownPayment({ store, total, isRepeatable, onLeave }: UnknownPaymentProps) {
+export const UnknownPayment = observer(function UnknownPayment({ store, sent: { total, again }, onLeave }: UnknownPaymentProps) {
   const foot = (
     <>
       {onLeave && <BrandButton commits text={translate('registration.returnToDashboard')} onSubmit={onLeave} testId="leaveUnknown" />}
       <BrandButton
         commits
         kind={onLeave && 'quiet'}
-        text={translate(isRepeatable ? 'epay.tryAgain' : 'payments.checkout.lookAgain')}
+        text={translate(again ? 'epay.tryAgain' : 'payments.checkout.lookAgain')}
         onSubmit={() => void store.tryAgain()}
         testId="tryAgain"
       />
@@ -45,7 +45,7 @@ export const UnknownPayment = observer(function UnknownPayment({ store, total, i
       <Card outlined>
         <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />
       </Card>
-      {isRepeatable && <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />}
+      {again && <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />}
     </FormPage>
   )
 })
@@ -65,7 +65,7 @@ export function TransferBegun({ transfer: { reference, product }, isSettled, onC
     <>
       {product && <MembershipSum price={product} />}
       <BrandButton commits text={translate(isSettled ? 'registration.returnToDashboard' : 'global.continue')} onSubmit={onContinue} testId="transferDone" />
-      <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
+      <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} commits onSubmit={onOtherMethod} testId="otherMethods" />
     </>
   )
   return (
