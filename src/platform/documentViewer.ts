@@ -10,6 +10,8 @@ async function open(address: string): Promise<void> {
 
 /** Takes a copy of a document out of the application. */
 export const documentViewer = {
+  /** Whether pages can be drawn, and printed. */
+  canShow: (): boolean => true,
   download: (address: string, _name: string): Promise<void> => open(address),
   print: open,
 }

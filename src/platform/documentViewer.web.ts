@@ -1,5 +1,8 @@
 /** Takes a copy of a document out of the application. */
 export const documentViewer = {
+  /** Without a viewer a browser saves what a frame is to show, under a name of its own. Older ones do not tell. */
+  canShow: (): boolean => navigator.pdfViewerEnabled !== false,
+
   async download(address: string, name: string): Promise<void> {
     const link = document.createElement('a')
     link.href = address

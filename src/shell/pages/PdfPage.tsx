@@ -1,8 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { documentViewer } from '../../platform/documentViewer'
 import { PdfView } from '../../platform/PdfView'
+import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
+import { IconDisc } from '../../ui/IconDisc'
 import { useRoomWidth } from '../../ui/roomWidth'
 import { theme } from '../../ui/theme'
 import { useSecrecy } from '../../ui/useSecrecy'
@@ -13,6 +16,8 @@ interface PdfPageProps {
   load: () => Promise<string | undefined>
   /** Shown in place of a document that does not exist. */
   missing?: ReactNode
+  /** Of a copy that the member keeps. */
+  fileName?: string
   /** Stands over the pages; hears the address as soon as there is something to save or print. */
   head?: (address: string | undefined) => ReactNode
 }
@@ -20,7 +25,7 @@ interface PdfPageProps {
 type Loaded = { state: 'loading' | 'failed' | 'missing' } | { state: 'ready'; address: string }
 
 /** A document, page under page, while it loads, and when it does not. */
-export function PdfPage({ load, missing, head }: PdfPageProps) {
+export function PdfPage({ load, missing, fileName = 'document.pdf', head }: PdfPageProps) {
   useSecrecy('hidden')
   const [attempt, setAttempt] = useState(0)
   const [loaded, setLoaded] = useState<Loaded>({ state: 'loading' })
@@ -43,14 +48,28 @@ export function PdfPage({ load, missing, head }: PdfPageProps) {
       {(state === 'failed' || (state === 'missing' && !missing)) && <ErrorState title={i18n.translate('payments.document.failed')} onRetry={again} />}
       {(state === 'loading' || state === 'ready') && (
         <View style={[styles.page, isInPane && styles.inPane]}>
-          {loaded.state === 'ready' ? <PdfView address={loaded.address} waiting={<PaperBones />} onError={() => setLoaded({ state: 'failed' })} /> : <PaperBones />}
+          {loaded.state !== 'ready' ? (
+            <PaperBones />
+          ) : documentViewer.canShow() ? (
+            <PdfView address={loaded.address} waiting={<PaperBones />} onError={() => setLoaded({ state: 'failed' })} />
+          ) : (
+            <PaperToSave onSave={() => void documentViewer.download(loaded.address, fileName)} />
+          )}
         </View>
       )}
     </View>
   )
 }
 
+const PaperToSave = ({ onSave }: { onSave: () => void }) => (
+  <View style={styles.toSave}>
+    <IconDisc icon="document" />
+    <BrandButton text={i18n.translate('lotdetails.lotInfo.downloadPdf')} onSubmit={onSave} testId="savePaper" />
+  </View>
+)
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  toSave: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.lg, padding: theme.spacing.md },
   inPane: { marginHorizontal: theme.spacing.md },
 })

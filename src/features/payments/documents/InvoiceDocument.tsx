@@ -37,12 +37,14 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
   }, [currency, number, lotNumber, yardNumber])
   const statusText = i18n.translateIfKnown(`payments.status.${status}`)
 
+  const fileName = `invoice-${number}.pdf`
   const drawHead = (address: string | undefined) => {
-    const buttons = [
-      { text: 'payments.document.download', press: address && (() => void documentViewer.download(address, `invoice-${number}.pdf`)) },
+    const copies = [
+      { text: 'payments.document.download', press: address && (() => void documentViewer.download(address, fileName)) },
       { text: 'payments.document.print', press: address && (() => void documentViewer.print(address)) },
-      { text: 'payments.document.email', press: () => setIsMailing(true) },
     ] as const
+    // Where the pages cannot be drawn, the way to save them stands in their place.
+    const buttons = [...(documentViewer.canShow() ? copies : []), { text: 'payments.document.email', press: () => setIsMailing(true) } as const]
     return (
       <View style={styles.head}>
         <View style={styles.words}>
@@ -61,7 +63,7 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
   }
   return (
     <>
-      <PdfPage load={load} head={drawHead} />
+      <PdfPage load={load} fileName={fileName} head={drawHead} />
       {isMailing && <EmailInvoice invoice={invoice} currency={currency} onClose={() => setIsMailing(false)} />}
     </>
   )
