@@ -25,16 +25,17 @@ function install(brand: BrandCode, siteFields?: BuildSettingValues['siteFields']
   require('../src/app/installSettings')
 }
 
-/** The code of all screens by name, as it is in a phone build; what fails to load is the reason instead. */
-export async function loadScreens(): Promise<Record<string, unknown>> {
+/** Loads the code of all screens, as it is in a phone build, and tells of each that fails. */
+export async function loadScreens(): Promise<string[]> {
   install('QXVLUS')
   const { screenComponents } = require('../src/app/screenComponents') as typeof import('../src/app/screenComponents')
-  const loads = Object.entries(screenComponents).map(async ([name, load]) => [name, await load().catch((reason: unknown) => reason)])
-  return Object.fromEntries(await Promise.all(loads))
+  // What a file throws while it loads may come from outside of this runtime, and is no `Error` of its own then.
+  const loads = Object.entries(screenComponents).map(([name, load]) => load().then(() => [], (reason: unknown) => [`${name}: ${reason}`]))
+  return (await Promise.all(loads)).flat()
 }
 
 // Code is compiled when it is first loaded. Within a journey the time limits of requests would run out meanwhile.
-beforeAll(loadScreens)
+beforeAll(async () => void (await loadScreens()))
 
 /** Starts the application as the system does: all it knows of an earlier run is what that has stored on the phone. */
 export async function openApplication(brand: BrandCode = 'QXVLUS', siteFields?: BuildSettingValues['siteFields']): Promise<void> {

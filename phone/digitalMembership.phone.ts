@@ -1,9 +1,8 @@
 import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
-import { NEXT_YEAR } from '../sandbox/data/clock'
 import { killApplication, openApplication } from './application'
 import { device, emit } from './device/device'
-import { button, chooseRegion, control, library, press, signIn, text, type } from './steps'
+import { button, chooseRegion, control, library, press, signIn, text, type, typeCard } from './steps'
 
 const RECORD = '/mds-api/v1/member/membership/digital-membership'
 const PRICE = '/mds-api/v2/member/payment-event'
@@ -137,8 +136,8 @@ inAppStore('a newcomer whose card may have paid before a restart does not pay th
   await register()
   await press(control('membership_BASIC365D'))
   await press(control('goToPayment'))
-  const answers = { cardNumber: '4242424242424242', cardExpiry: `12${NEXT_YEAR.slice(-2)}`, cardCode: '739', nameOnCard: 'Nora Lind', addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' }
-  for (const [field, answer] of Object.entries(answers)) await type(control(field), answer)
+  await typeCard()
+  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await type(control(field), answer)
   await press(control('state'))
   await press(text('California'))
   sandbox.fail({ path: SUBMIT, lost: true, times: 1 })

@@ -5,8 +5,7 @@ import { device, SCREEN } from './device/device'
 import { button, chooseRegion, control, goBack, library, press, text, title, webPageAsks } from './steps'
 
 test('the code of every screen loads', async () => {
-  const failed = Object.entries(await loadScreens()).filter(([, screen]) => screen instanceof Error)
-  expect(failed).toEqual([])
+  expect(await loadScreens()).toEqual([])
 })
 
 test('the region of the first start is there at the next one', async () => {

@@ -1,5 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
 import type { TestInstance } from 'test-renderer'
+import { NEXT_YEAR } from '../sandbox/data/clock'
 import { PASSWORD } from '../sandbox/data/members'
 import { emit } from './device/device'
 
@@ -81,6 +82,11 @@ export async function type(found: Promise<TestInstance>, words: string, options?
   const field = await inReach(found)
   await library().userEvent.clear(field)
   await library().userEvent.type(field, words, options)
+}
+
+export async function typeCard(nameOnCard = 'Nora Lind') {
+  const card = { cardNumber: '4242424242424242', cardExpiry: `12${NEXT_YEAR.slice(-2)}`, cardCode: '739', nameOnCard }
+  for (const [field, answer] of Object.entries(card)) await type(control(field), answer)
 }
 
 /** By the key of a phone that has one, elsewhere by the system's own button or a swipe: then the screen is gone already. */

@@ -5,7 +5,8 @@ const { transformSync: convert } = require('esbuild')
 /** What the quick compiler does not know, with a sign that a file has it; Babel takes twenty times as long. */
 const DIALECTS = [
   {
-    sign: /@(no)?flow\b/,
+    // Some libraries use its types without saying so: no other language has `: ?string`.
+    sign: /@(no)?flow\b|(:|=>) \?\w/,
     plugins: [
       ['babel-plugin-syntax-hermes-parser', { parseLangTypes: 'flow', reactRuntimeTarget: '19' }],
       'babel-plugin-transform-flow-enums',

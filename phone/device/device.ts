@@ -34,6 +34,8 @@ const NEW_PHONE = {
   isBorrowed: false,
   /** How often the phone has asked for the finger or face. */
   ownerChecks: 0,
+  /** Android brings none along; its owner installs one. */
+  hasPdfViewer: true,
   /** Address of the picture that its owner takes or chooses next; without one he calls the picker off. */
   picture: undefined as string | undefined,
 }

@@ -13,6 +13,14 @@ const links = {
 
 /** What React Native and its libraries ask the platform for. */
 export const reactNativeModules = {
+  ActionSheetManager: isAndroid
+    ? null
+    : {
+        showShareActionSheetWithOptions({ url }: { url: string }, _fail: unknown, tellEnd: (isShared: boolean) => void) {
+          device.opened.push(url)
+          tellEnd(true)
+        },
+      },
   AppState: {
     ...events,
     getConstants: () => ({ initialAppState: 'active' }),
@@ -38,5 +46,19 @@ export const reactNativeModules = {
   },
   RNCNetInfo: { ...events, configure() {}, getCurrentState: async () => networkState() },
   WebSocketModule: device.sockets,
+  ReactNativeBlobUtil: {
+    ...events,
+    getConstants: () => ({ CacheDir: '/cache', DocumentDir: '/documents' }),
+    fetchBlob() {},
+    fetchBlobForm() {},
+    ...(isAndroid && {
+      async actionViewIntent(path: string) {
+        // It takes a path, and no address, for a file that it may hand to others.
+        if (!path.startsWith('/')) throw Object.assign(new Error('Failed to find configured root'), { code: 'EUNSPECIFIED' })
+        if (!device.hasPdfViewer) throw Object.assign(new Error('No app installed for application/pdf'), { code: 'ENOAPP' })
+        device.opened.push(path)
+      },
+    }),
+  },
   RNCWebViewModule: { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} },
 }

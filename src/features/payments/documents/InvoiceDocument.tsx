@@ -6,6 +6,7 @@ import { documentCache } from '../../../platform/documentCache'
 import { documentViewer } from '../../../platform/documentViewer'
 import { billingService } from '../../../services/billingService'
 import { PdfPage } from '../../../shell/pages/PdfPage'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -26,6 +27,12 @@ interface InvoiceDocumentProps {
 
 const readBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
 
+const handOver = (opening: Promise<boolean>) =>
+  opening.then(
+    (isOpen) => !isOpen && snackbarStore.showError(translate('payments.document.noViewer')),
+    () => snackbarStore.showError(),
+  )
+
 /** An invoice as it was sent, to be looked at, kept, printed or mailed. */
 export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocumentProps) {
   const [isMailing, setIsMailing] = useState(false)
@@ -40,8 +47,8 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
   const fileName = `invoice-${number}.pdf`
   const drawHead = (address: string | undefined) => {
     const copies = [
-      { text: 'payments.document.download', press: address && (() => void documentViewer.download(address, fileName)) },
-      { text: 'payments.document.print', press: address && (() => void documentViewer.print(address)) },
+      { text: 'payments.document.download', press: address && (() => void handOver(documentViewer.download(address, fileName))) },
+      { text: 'payments.document.print', press: address && (() => void handOver(documentViewer.print(address))) },
     ] as const
     // Where the pages cannot be drawn, the way to save them stands in their place.
     const buttons = [...(documentViewer.canShow() ? copies : []), { text: 'payments.document.email', press: () => setIsMailing(true) } as const]
