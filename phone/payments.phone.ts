@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import { siteOf } from '../sandbox/data/sites'
 import { openApplication } from './application'
 import { device } from './device/device'
-import { button, chooseRegion, control, goBack, press, signIn, text, typeCard } from './steps'
+import { button, chooseRegion, control, goBack, library, press, signIn, text, title, typeCard, webPageAsks } from './steps'
 
 test('a member takes the document of an invoice along, and pays it with a new card', async () => {
   const world = sandbox.world()
@@ -32,4 +32,14 @@ test('a member takes the document of an invoice along, and pays it with a new ca
   await text('Success!')
   const { payments } = world.ledger.account(world.members.find(({ user }) => user === 'owing')!, siteOf('QXVLUS')!)
   expect(payments).toHaveLength(1)
+})
+
+test('an invoice of the web page of payments due opens in the application', async () => {
+  await openApplication()
+  await chooseRegion('United Kingdom')
+  await signIn()
+  await press(control('Dashboard_Payments Due'))
+  await webPageAsks('https://other.example/en/invoice/pdf?invoiceNumber=5409029')
+  await title('Invoice Details')
+  await library().waitFor(() => expect(library().screen.container.queryAll(({ type }) => type === 'RNPDFPdfView')).toHaveLength(1))
 })

@@ -23,7 +23,7 @@ const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
 
 /** A web page inside the application. */
 export function WebViewWrapper(props: WebViewWrapperProps) {
-  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, takesPayments, onNavigate, onMessage, title, ref } = props
+  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, takesPayments, takesOver, onNavigate, onMessage, title, ref } = props
   const page = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -51,7 +51,7 @@ export function WebViewWrapper(props: WebViewWrapperProps) {
         const outcome = pageRequest(next)
         if (outcome === 'return') onNavigate?.(next)
         if (outcome === 'system') void openLink(next)
-        return outcome === 'load'
+        return outcome === 'load' && !takesOver?.(next)
       }}
       onMessage={({ nativeEvent }) => {
         if (siteOf(nativeEvent.url) === siteOf(url)) onMessage?.(nativeEvent.data)

@@ -8,7 +8,7 @@ const ALLOWED =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads'
 
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
-export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, takesPayments, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, takesPayments, takesOver, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [loaded, setLoaded] = useState(false)
   useImperativeHandle(ref, () => ({
@@ -22,11 +22,11 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
       if (source !== frame.current?.contentWindow) return
       if (typeof data === 'string' && origin === new URL(url, window.location.href).origin) onMessage?.(data)
       if (origin !== window.location.origin) return
-      if (typeof data?.returnAddress === 'string') onNavigate?.(data.returnAddress)
+      if (typeof data?.returnAddress === 'string' && !takesOver?.(data.returnAddress)) onNavigate?.(data.returnAddress)
     }
     window.addEventListener('message', acceptReturn)
     return () => window.removeEventListener('message', acceptReturn)
-  }, [url, onNavigate, onMessage])
+  }, [url, takesOver, onNavigate, onMessage])
 
   const pageLoaded = () => {
     setLoaded(true)
@@ -34,7 +34,7 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
     try {
       const page = frame.current!.contentWindow!
       if (injectedJavaScript) (page as Window & typeof globalThis).eval(injectedJavaScript)
-      onNavigate?.(page.location.href)
+      if (!takesOver?.(page.location.href)) onNavigate?.(page.location.href)
     } catch {
       // Another site's page keeps its address and its scripts to itself.
     }

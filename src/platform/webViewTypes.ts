@@ -21,6 +21,11 @@ export interface WebViewWrapperProps {
   takesPayments?: boolean
   /** Read out by a screen reader. */
   title?: string
+  /**
+   * Asked before the page moves to an address; true keeps the page where it is. Whoever hears of the move alone is too late
+   * for a document: Android loads that into the phone's downloads.
+   */
+  takesOver?: (address: string) => boolean
   /** Told each address to which the page moves, and the return address that a page of our own posts. */
   onNavigate?: (address: string) => void
   /** Hears the words that the page at `url` sends; what another site sends is left out. */

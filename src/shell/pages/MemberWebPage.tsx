@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { WebViewWrapper } from '../../platform/WebViewWrapper'
-import type { WebViewHandle } from '../../platform/webViewTypes'
 import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { signInCredential } from '../../state/member/signInCredential'
@@ -30,14 +29,13 @@ async function signIn() {
 interface MemberWebPageProps {
   address: string
   title?: string
-  /** Hears where the page leads; true keeps the page where it is. */
-  onNavigate?: (address: string) => boolean
+  /** Asked where the page wants to go; true keeps the page where it is. */
+  takesOver?: (address: string) => boolean
 }
 
 /** A page of the member web site, signed in as long as it is shown. */
-export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps) {
+export function MemberWebPage({ address, title, takesOver }: MemberWebPageProps) {
   const [state, setState] = useState<'signingIn' | 'ready' | 'failed'>('signingIn')
-  const page = useRef<WebViewHandle>(null)
   const signingIn = useRef(Promise.resolve())
   useSecrecy('hidden')
   useEffect(() => {
@@ -52,11 +50,10 @@ export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps
   if (state === 'failed') return <FailedPage text={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />
   return (
     <WebViewWrapper
-      ref={page}
       url={`${address}${address.includes('?') ? '&' : '?'}${FROM_APPLICATION}`}
       title={title}
       startInLoadingState
-      onNavigate={(next) => onNavigate?.(next) && page.current?.stopLoading()}
+      takesOver={takesOver}
     />
   )
 }

@@ -11,11 +11,11 @@ export function PaymentsDue({ navigator }: ScreenProps<'PAYMENTS_DUE'>) {
   const paymentsUrl = useAppState((state) => state.settings.externalLinks?.payments ?? '')
   useEffect(() => navigator.addOnNavigatorEvent((event) => (event.id === 'openBrowser' ? void openLink(paymentsUrl) : navigator.leaveToLayout(event))), [navigator, paymentsUrl])
 
-  function follow(address: string) {
+  function openInvoice(address: string) {
     if (!address.includes('/invoice/pdf')) return false
     navigator.push('PDFVIEW', { url: { link: address, isPDF: true }, paymentsUrl })
     return true
   }
   const campaign = device.platformName === 'ios' ? 'ios' : 'android'
-  return <MemberWebPage address={`${paymentsUrl}?cid=mobileapp_${campaign}_webview_paymentsdue`} title={i18n.translate('global.payments')} onNavigate={follow} />
+  return <MemberWebPage address={`${paymentsUrl}?cid=mobileapp_${campaign}_webview_paymentsdue`} title={i18n.translate('global.payments')} takesOver={openInvoice} />
 }
