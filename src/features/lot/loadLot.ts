@@ -48,6 +48,13 @@ interface Loading {
   add?: AddFacts
 }
 
+/** The search index may know a price that holds no longer: once the bidding service has named it, that service alone is believed. */
+function withoutOldPrice(parts: LotParts): LotParts {
+  const details = { ...parts.details }
+  for (const name of ['isBuyTodayLot', 'buyTodayBid'] as const) if (parts.bids && name in parts.bids) delete details[name]
+  return { ...parts, details }
+}
+
 async function loadParts(lotNumber: number, { known, add = () => {} }: Loading): Promise<LotParts | undefined> {
   if (!known?.parts) return lotDetailsActions.getLotDetailsInfo(lotNumber, add)
   const missing: MissingParts = {}
@@ -60,7 +67,8 @@ async function loadParts(lotNumber: number, { known, add = () => {} }: Loading):
 
 /** Nothing when the services know no such lot. Phones ask the lots service, tablets those that it stands for. */
 export async function loadLot(lotNumber: number, loading: Loading = {}): Promise<LotFacts | undefined> {
-  const parts = isTablet() ? await loadParts(lotNumber, loading) : undefined
+  const loaded = isTablet() ? await loadParts(lotNumber, loading) : undefined
+  const parts = loaded && withoutOldPrice(loaded)
   const answer = isTablet() ? parts && lotAnswerOfParts(parts) : await askLotsService(lotNumber)
   if (answer?.lotDetails?.lotNumber !== lotNumber) return undefined
   const ladder = await loadLadder(answer.lotDetails.lotCountry)

@@ -14,12 +14,9 @@ const bidStateOf = ({ isSoldLot, isLiveBid, isPrelimBid }: Partial<NonNullable<D
 function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceRecord> {
   if (!bids) return {}
   const { saleDate: _saleDate, lotStatus: _lotStatus, ...facts } = bids
-  const { bidState, bidStatus, saleStatus, myBid, firstBid, isBuyTodayLot, buyTodayBid } = facts
+  const { bidState, bidStatus, saleStatus, myBid, firstBid } = facts
   return {
     ...facts,
-    // The search index may still know a price that holds no longer.
-    isBuyTodayLot,
-    buyTodayBid,
     bidState: bidStateOf(bidState),
     bidStatus: statusMapper.bidStatusOf(bidStatus),
     // Visitors of the global stack hear of the sale alone that it is over.
