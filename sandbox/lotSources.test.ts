@@ -62,7 +62,7 @@ function whatIsRead({ lot, pictures, panoramas }: LotFacts) {
   return {
     name: lot.lotDescription,
     place: lotNumberLine(lot, site, false),
-    standing: standingOfLot(lot, site),
+    standing: standingOfLot(lot),
     // Visitors of the global stack do not hear everything from the service that tablets ask.
     terms: member.isAuthenticated && lot.saleStatusDesc,
     sale: saleRows(lot, site).find(({ id }) => id === 'saleDate'),

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../i18n/i18n'
-import { siteRegistry, type SiteName } from '../site/siteRegistry'
 import type { LotRecord } from './lotRecord'
 import { STANDING_LOOKS, standingOfLot, standingOfRow, type LotStanding } from './standing'
 
@@ -10,6 +9,7 @@ test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]
   ['outbid, says the lot page', { isUserOutBid: false, isBuyerOutBid: true }, 'outbid'],
   ['a sealed bid of a search', { isBuyerHighBiddder: true, isSealedBid: true }, undefined],
   ['a sealed bid of the member’s list', { isUserOutBid: true, isSealed: 'Y' }, undefined],
+  ['the seller of a sealed lot wants more', { isBuyerHighBiddder: true, isSealed: 'Y', bidStatus: { sellerCountered: true } }, 'countered'],
   ['the highest bid, but the seller must answer', { isBuyerHighBiddder: true, bidStatus: { awaitingSellerResponse: true } }, 'awaitingSeller'],
   ['the seller wants more', { bidStatus: { sellerCountered: true } }, 'countered'],
   ['sold, not approved yet', { isBuyerHighBiddder: true, bidStatus: { awaitingApproval: true, isSold: true } }, 'awaitingApproval'],
@@ -22,20 +22,21 @@ test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]
 const sold = { bidState: 'SOLDLOT' } as const
 const bought = { ...sold, isLotOwner: true }
 
-test.each<[string, Partial<LotRecord>, string | undefined, SiteName?]>([
+test.each<[string, Partial<LotRecord>, string | undefined]>([
   ['nobody bid yet', { bidStatus: 'NEVERBID' }, "You Haven't Bid"],
   ['the member leads', { bidStatus: 'WINNING' }, 'Winning'],
   ['the member is outbid', { bidStatus: 'OUTBID' }, 'Outbid'],
-  ['a sealed bid is a secret', { bidStatus: 'WINNING', isSealedBid: true }, undefined],
+  ['sealed and open', { bidStatus: 'WINNING', isSealedBid: true }, undefined],
+  ['sealed and to be paid', { ...bought, bidStatus: 'PAYMENT DUE', isSealedBid: true }, 'Awarded'],
+  ['sealed and lost', { ...sold, bidStatus: 'OUTBID', isSealedBid: true }, 'Sold'],
   ['outbid stays outbid after the sale', { ...sold, bidStatus: 'OUTBID' }, 'Outbid'],
   ['others bought it', { ...sold, bidStatus: 'NEVERBID' }, 'Sold'],
-  ['others bought it in Finland', { ...sold, bidStatus: 'NEVERBID' }, "You Haven't Bid", 'FINLAND'],
   ['to be paid', { ...bought, bidStatus: 'PAYMENT DUE' }, 'Awarded'],
   ['paid', { ...bought, bidStatus: 'PAID' }, 'Paid'],
   ['the seller wants more', { ...bought, bidStatus: 'SELLER COUNTERED' }, 'Seller Countered'],
   ['the seller thinks', { ...bought, bidStatus: 'AWAITING SELLER RESPONSE' }, 'Awaiting Seller Response'],
   ['to be approved', { ...bought, bidStatus: 'PENDING APPROVAL' }, 'Awaiting Approval'],
-])('%s', (_, lot, text, site = 'US') => {
-  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteRegistry.siteCodes[site])
+])('%s', (_, lot, text) => {
+  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot })
   expect(standing && i18n.translate(STANDING_LOOKS[standing].key)).toBe(text)
 })

@@ -1,7 +1,6 @@
 import type { TextKey } from '../i18n/textKey'
 import type { LotListItem } from '../services/lotListRecords'
 import type { LotBidStatus } from '../services/statusMapper'
-import type { SiteDefinition } from '../site/siteDefinition'
 import { isSold } from './isSold'
 import type { LotRecord } from './lotRecord'
 
@@ -20,7 +19,7 @@ export type LotStanding =
 
 /** What it goes by; each record of a lot has these facts under names of its own. */
 interface StandingFacts {
-  /** The standing on a sealed bid is a secret, for the member as well. */
+  /** How a sealed bid stands is a secret, for the member as well; what follows the sale is none. */
   isSealed?: boolean
   isSold?: boolean
   isHighBidder?: boolean
@@ -31,10 +30,10 @@ interface StandingFacts {
 
 /** The one answer for rows, lists and the lot's own page. */
 function lotStanding({ isSealed, isSold, isHighBidder, isOutbid, stage }: StandingFacts): LotStanding | undefined {
-  if (isSealed) return undefined
-  if (isOutbid && !isHighBidder) return 'outbid'
-  if (stage && (isSold || stage !== 'neverBid')) return stage
+  if (isOutbid && !isHighBidder && !isSealed) return 'outbid'
+  if (stage && stage !== 'neverBid') return stage
   if (isSold) return 'sold'
+  if (isSealed) return undefined
   return isHighBidder ? 'winning' : stage
 }
 
@@ -93,19 +92,18 @@ const AFTER_SALE: Partial<Record<LotBidStatus, StandingFacts['stage']>> = {
 }
 
 /** The standing as the record of a lot's own page knows it. */
-export function standingOfLot(lot: LotRecord, site: SiteDefinition): LotStanding | undefined {
+export function standingOfLot(lot: LotRecord): LotStanding | undefined {
   const { bidStatus, isSealedBid, isLotOwner, isBuyerHighBiddder, isLotPendingPayment } = lot
   if (!bidStatus) return undefined
   const isOver = isSold(lot)
   const isBuyer = isLotOwner || isBuyerHighBiddder
-  const toldNoBid = bidStatus === 'NEVERBID' && (!isOver || site.tellsNoBidAfterSale)
   return lotStanding({
     isSealed: isSealedBid,
     isSold: isOver,
     isHighBidder: bidStatus === 'WINNING' || (isBuyer && bidStatus !== 'OUTBID'),
     isOutbid: bidStatus === 'OUTBID',
-    stage: toldNoBid && !(isOver && isBuyer) ? 'neverBid'
-      : isOver && isBuyer ? (isLotPendingPayment ? 'awarded' : AFTER_SALE[bidStatus])
+    stage: isOver ? (isBuyer ? (isLotPendingPayment ? 'awarded' : AFTER_SALE[bidStatus]) : undefined)
+      : bidStatus === 'NEVERBID' ? 'neverBid'
       : undefined,
   })
 }

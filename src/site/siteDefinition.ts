@@ -92,8 +92,6 @@ interface Lots {
   hidesPictureBadges?: boolean
   /** Members see nothing of a sale in which they did not bid. */
   hidesSalesOfOthers?: boolean
-  /** Members read that they have not bid also when the lot is sold. */
-  tellsNoBidAfterSale?: boolean
   /** Sellers who list a lot by themselves take offers for it. */
   hasOffersForSellersLots?: boolean
   /** Members are told that a lot which its seller listed is fetched there. */

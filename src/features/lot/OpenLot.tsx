@@ -10,7 +10,6 @@ import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { isTablet } from '../../site/buildSettings'
-import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { watchSession } from '../../state/member/memberSession'
@@ -30,6 +29,7 @@ import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
 import { ownBids } from './bidding/ownBids'
 import { DeliveryEstimateSection, type DeliveryEstimateSectionProps } from './delivery/DeliveryEstimateSection'
 import { useLotFacts } from './facts/useLotFacts'
+import { hidesSale } from './hidesSale'
 import { LotIcons, LotBarActions, type LotBarButton } from './LotActionButtons'
 import { lotActions } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
@@ -64,10 +64,6 @@ interface LiveSale {
   onReturn: () => void
 }
 
-/** On some sites members learn nothing of a sale in which they did not take part. */
-const hidesSale = ({ bidState, bidStatus, saleStatus }: LotRecord, { hidesSalesOfOthers }: SiteDefinition): boolean =>
-  Boolean(hidesSalesOfOthers) && bidState === 'SOLDLOT' && bidStatus === 'NEVERBID' && saleStatus !== 'ONAPPROVAL'
-
 /** The third brand lists its lots here too; phones show them like any other. */
 const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
   isTablet() && lotIconCodes.includes('SITE-VY') && !appStateStore.getState().siteConfig.sellsByGrade
@@ -91,9 +87,11 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const hasRoomForColumn = useRoomForColumn()
   // Who waits for the seller has one sentence to read, unless the site tells his bid.
-  const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval' && ownBids(lot, site).maximum === undefined
-  const hasColumn = hasSide && !isWaiting && hasRoomForColumn
-  const sidePlace = hasColumn ? 'column' : isWaiting ? 'head' : 'foot'
+  const isWaiting = lot && standingOfLot(lot) === 'awaitingApproval' && ownBids(lot, site).maximum === undefined
+  // What was begun before the sale is still told, so the bidding stays, without anything to see.
+  const hasNoBidding = isWaiting || (lot && hidesSale(lot, site))
+  const hasColumn = hasSide && !hasNoBidding && hasRoomForColumn
+  const sidePlace = hasColumn ? 'column' : hasNoBidding ? 'head' : 'foot'
   const lacksBids = page.store.facts?.missing.bids
   function bidding(place: BidPlace) {
     if (!lot || (lacksBids && load === 'loading')) return undefined

@@ -45,7 +45,6 @@ export const finland: SiteSource = {
   hasInvoicePerLot: true,
   hidesCoeStatus: true,
   sellsOnApproval: true,
-  tellsNoBidAfterSale: true,
   saysBuyItNow: true,
   feesPage: 'memberFeeAndPaymentFI',
   membersSeeWholeVin: true,

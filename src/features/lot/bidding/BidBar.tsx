@@ -27,8 +27,8 @@ export interface BidBarProps {
 }
 
 /** Who finds a lot sold to somebody else may find another one like it. */
-export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | 'site' | 'follow'>) =>
-  isSold(lot) && standingOfLot(lot, site) !== 'awaitingApproval' && (
+export const SoldToAnother = ({ lot, follow }: Pick<BidBarProps, 'lot' | 'follow'>) =>
+  isSold(lot) && standingOfLot(lot) !== 'awaitingApproval' && (
     <View style={styles.foot}>
       <BrandButton
         text={i18n.translate('global.lot.findSimilarVehicles')}
@@ -69,7 +69,7 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   return (
     <BidFoot>
       <BidStrip {...facts} lined end={isLost ? `${i18n.translate(bar.label)} ${i18n.formatCurrency(bar.amount, lot.currencyCode)}` : undefined} />
-      {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
+      {!bar && <SoldToAnother lot={lot} follow={follow} />}
       {bar && (
         <View style={[styles.foot, isStacked && styles.stacked, isLost && styles.close]} {...getTestProperty('bidBar')}>
           {isLost ? (

@@ -37,7 +37,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   const content = (
     <>
       <BidStrip {...facts} lined={place === 'foot'} />
-      {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
+      {!bar && <SoldToAnother lot={lot} follow={follow} />}
       {bar && (
         <View style={[styles.panel, place === 'column' ? styles.column : isInLine ? styles.inLine : !hasLongFoot && styles.stacked]} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}

@@ -11,6 +11,7 @@ import { Text } from '../../../ui/Text'
 import { theme, type Tone } from '../../../ui/theme'
 import { toneIcons } from '../../../ui/toneIcons'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { hidesSale } from '../hidesSale'
 import { useTimeLeft } from '../useTimeLeft'
 
 interface News {
@@ -19,10 +20,11 @@ interface News {
   icon?: IconName
 }
 
-/** How the member stands on the lot; without news the strip only counts down. */
+/** What there is to say of the lot, and how the member stands on it; without news the strip only counts down. */
 export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): News | undefined {
+  if (hidesSale(lot, site)) return undefined
   if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
-  const standing = isSignedIn ? standingOfLot(lot, site) : undefined
+  const standing = isSignedIn ? standingOfLot(lot) : isSold(lot) ? 'sold' : undefined
   if (standing && standing !== 'neverBid') {
     if (standing === 'awaitingApproval') return { text: i18n.translate('global.awaitingApprovalMessage'), tone: 'info' }
     if (standing === 'awarded') return { text: i18n.translate('bidStatus.G'), tone: 'warning', icon: 'wallet' }

@@ -2,7 +2,6 @@ import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { awaitsSeller, STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
-import { appStateStore } from '../../../state/appStateStore'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 import { loadLot } from '../loadLot'
 import { loadOffer } from './loadOffer'
@@ -61,7 +60,7 @@ export const followUpBid: FollowUp<SentBid> = async ({ kind, subjects, facts }, 
     return ending(i18n.translate(isDone === undefined ? 'biddingResponse.unknownOutcome' : kind === 'bid' ? 'global.message.placeBidError' : 'global.notCarriedOut'))
   }
   const text = i18n.translate(SUCCESS_TEXTS[kind as BidKindSent])
-  const standing = standingOfLot(lot, appStateStore.getState().siteConfig)
+  const standing = standingOfLot(lot)
   // Whoever has made an offer need not read that he has not bid.
   return ending(standing && standing !== 'neverBid' ? `${text}\n${i18n.translate(STANDING_LOOKS[standing].key)}` : text)
 }
