@@ -6,6 +6,7 @@ import { stayAt } from './chooseBidPanel'
 import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
 import { answerFault } from './draftFaults'
+import { ownBidName } from './ownBids'
 import type { PanelViewProps } from './panelView'
 
 export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, choice, tell }: PanelViewProps) {
@@ -14,7 +15,7 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
   return (
     <Commitment
       facts={[
-        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid || undefined, lot.currencyCode) },
+        { label: i18n.translate(ownBidName(ownBid, lot)), amount: amountText(ownBid || undefined, lot.currencyCode) },
         { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) },
       ]}
       committed={{ label: i18n.translate('global.yourCounterBid'), amount: committedAmountText(store.draft.amounts.counterBid, lot) }}

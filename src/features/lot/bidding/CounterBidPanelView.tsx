@@ -5,6 +5,7 @@ import { Money } from '../../../ui/Money'
 import { stayAt } from './chooseBidPanel'
 import { CounterBidForm } from './CounterBidForm'
 import { OpenLotLine } from './OpenLotLine'
+import { ownBidName } from './ownBids'
 import type { PanelViewProps } from './panelView'
 
 /** The first step of an answer to the seller, in the sheet of a phone. */
@@ -15,7 +16,7 @@ export const CounterBidPanelView = observer(function CounterBidPanelView(props: 
     <CounterBidForm {...props}>
       <OpenLotLine />
       <Money
-        parts={ownBid ? [{ label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid, lot.currencyCode) }] : []}
+        parts={ownBid ? [{ label: i18n.translate(ownBidName(ownBid, lot)), amount: amountText(ownBid, lot.currencyCode) }] : []}
         total={{ label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) }}
       />
     </CounterBidForm>

@@ -21,6 +21,10 @@ export function ownBids(lot: LotRecord, site: SiteDefinition): { maximum?: numbe
   return { maximum: isOutbid ? myBid : Math.max(myBid, currentBid), final: isFinal ? currentBid : undefined }
 }
 
+/** What the sheets of a counter-bid call the member's bid: the sale may have ended below his maximum. */
+export const ownBidName = (amount: number, { currentBid }: LotRecord): TextKey =>
+  !amount || amount === currentBid ? 'global.yourCurrentBid' : 'global.yourMaxBid'
+
 interface BidLine {
   label: string
   amount: string
