@@ -1,11 +1,13 @@
 import { device } from '../platform/device'
 import { requestStoreReview } from '../platform/storeReview'
+import { appStateStore } from '../state/appStateStore'
 import { storeRating, type RatingEvent } from '../state/storeRating'
 import { layers } from '../ui/layers'
 import { isRatingDue } from './RatingPrompt'
 
-/** After something went well, and not too often, asks the member to rate the application. */
+/** After something went well, and not too often, asks the member to rate the application, if the business wants that now. */
 export async function getReviewPop(event: RatingEvent): Promise<void> {
+  if (!appStateStore.getState().settings.showReview) return
   if (!(await storeRating.isDue(event))) return
   if (device.platformName !== 'ios') return isRatingDue.replace(true)
   await layers.untilAtRest()

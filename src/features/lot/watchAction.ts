@@ -25,13 +25,14 @@ export interface LotIconAction {
 
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 
-async function toggleWatch(lot: LotRecord) {
-  const { dispatch, getState } = appStateStore
+/** Puts the lot on the member's watch list, or takes it off. */
+export async function toggleWatch(lot: LotRecord) {
+  const { dispatch } = appStateStore
   const { addToWatchlist, removeFromWatchlist } = watchlistActions
   if (isWatched(lot)) return void dispatch(removeFromWatchlist(lot.lotNumber))
   if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
   logLotEvent(lot, 'addedToWatchList')
-  if (getState().settings.showReview) await getReviewPop('watch')
+  await getReviewPop('watch')
 }
 
 /** The star of a lot: a press puts it on the member's watch list, another one takes it off. */

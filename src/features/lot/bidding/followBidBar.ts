@@ -5,11 +5,11 @@ import type { Navigator } from '../../../shell/Navigator'
 import { openPayments } from '../../../shell/openPayments'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
-import { watchlistActions } from '../../../state/lots/watchlistActions'
 import { authStore } from '../../../state/member/authStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { searchActions } from '../../search/searchActions'
 import { logLotEvent } from '../logLotEvent'
+import { toggleWatch } from '../watchAction'
 import type { BidBarAction } from './chooseBidPanel'
 
 const explainMembership = () =>
@@ -65,8 +65,7 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     case 'findSimilarVehicles':
       return findSimilarVehicles(lot, navigator)
     case 'watch':
-      return void appStateStore.dispatch(watchlistActions.addToWatchlist(lotNumber))
     case 'unwatch':
-      return void appStateStore.dispatch(watchlistActions.removeFromWatchlist(lotNumber))
+      return void toggleWatch(lot)
   }
 }
