@@ -51,9 +51,9 @@ function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptions) {
 
   async function apply({ milesAway, ...place }: Omit<NearbyPlace, 'latlng'>) {
     const zipCode = place.zipCode.trim()
-    const latlng = await locateZip(zipCode)
+    const { latlng, failure } = await locateZip(zipCode)
     if (latlng) nearBySearchApplied({ zipCode, milesAway, latlng })
-    else form.setError('zipCode', { message: i18n.translate('global.noCoords') })
+    else form.setError('zipCode', { message: failure ?? i18n.translate('global.noCoords') })
   }
 
   return (

@@ -6,7 +6,6 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { isGuest } from '../../state/member/memberRoles'
-import { snackbarActions } from '../../state/messages/snackbarActions'
 import { Chip } from '../../ui/Chip'
 import { IconButton } from '../../ui/IconButton'
 import { ListHead } from '../../ui/ListHead'
@@ -51,14 +50,12 @@ export function ResultsHead({ navigator, search, chosen, isDetail, found, isKept
   const [savedRequest, setSavedRequest] = useState(isKept ? request : undefined)
 
   async function sortByZip(zip: string) {
-    const latlng = zip.length < SHORTEST_ZIP ? undefined : await locateZip(zip)
-    if (latlng) {
-      dispatch(snackbarActions.closeSnackBar())
-      setZipCode(zip)
-      analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' })
-      change({ ...request, latlng, sort: BY_DISTANCE })
-    } else dispatch(snackbarActions.showError(i18n.translate('transportation.error.invalidZip.lotDetails')))
-    return !!latlng
+    const { latlng, failure = i18n.translate('transportation.error.invalidZip.lotDetails') } = zip.length < SHORTEST_ZIP ? {} : await locateZip(zip)
+    if (!latlng) return failure
+    setZipCode(zip)
+    analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' })
+    change({ ...request, latlng, sort: BY_DISTANCE })
+    return undefined
   }
 
   function askForName() {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { Chip } from '../../ui/Chip'
@@ -12,8 +13,8 @@ export interface SortChoice {
   options: readonly SortOption[]
   chosen?: SortOption
   onSort: (option: SortOption) => void
-  /** Returns whether the place is known; the sheet stays open until it is. */
-  onSortByZip?: (zipCode: string) => Promise<boolean>
+  /** Returns why not, if the place cannot be found; the sheet stays open until it can. */
+  onSortByZip?: (zipCode: string) => Promise<string | undefined>
   /** The last ZIP code sorted by. */
   zipCode?: string
 }
@@ -24,8 +25,14 @@ const rank = ({ value }: SortOption) => (FIRST.includes(value) ? FIRST.indexOf(v
 
 /** One line for each order. The present one says its direction, and a press there turns it round. */
 export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClose }: SortChoice & { onClose: () => void }) {
+  const [zipError, setZipError] = useState<string>()
   const byZip = options.find(isByZip)
   const shown = options.filter((option) => option.isUsual && !isByZip(option)).sort((one, other) => rank(one) - rank(other))
+  async function sortByZip(typed = '') {
+    const error = await onSortByZip?.(typed)
+    setZipError(error)
+    if (!error) onClose()
+  }
   function choose(option: SortOption) {
     onClose()
     onSort(option)
@@ -39,7 +46,8 @@ export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClo
           <ZipField
             placeholder={zipCode}
             buttonText={i18n.translate('sortOptions.sortByZip')}
-            onSubmit={async (typed = '') => void ((await onSortByZip?.(typed)) && onClose())}
+            onSubmit={(typed) => void sortByZip(typed)}
+            error={zipError}
             isChosen={!!chosen && isByZip(chosen)}
           />
         )
