@@ -42,6 +42,14 @@ const DEEDS: Deed[] = [
     choose: ({ buyTodayBid }) => ({ amounts: { buyItNowBid: buyTodayBid } }), bidStatus: 'PAYMENT DUE',
   },
   {
+    deed: 'accepts a minimum that was raised meanwhile', fits: isMine('countered'), act: 'submitCounterBid',
+    choose({ lotNumber, sellerMinimum = 0 }) {
+      sandbox.world().lot(lotNumber)!.reserve = sellerMinimum + 1000
+      return { amounts: { counterBid: sellerMinimum }, counterBidChoice: 'acceptSellerMinimum' }
+    },
+    isAccepted: false, bidStatus: 'SELLER COUNTERED',
+  },
+  {
     deed: 'accepts the minimum', fits: isMine('countered'), act: 'submitCounterBid',
     choose: ({ sellerMinimum }) => ({ amounts: { counterBid: sellerMinimum }, counterBidChoice: 'acceptSellerMinimum' }),
     bidStatus: 'PAYMENT DUE',

@@ -327,6 +327,8 @@ export class World {
     const { outcome } = lot
     if (!outcome || outcome.buyer !== member.number || outcome.stage === 'sold') return { reason: 'closed' }
     const minimum = this.sellerMinimum(lot)
+    // The seller may have asked for more since the member read his price.
+    if (answer === 'accept' && !(amount >= minimum)) return { reason: 'tooLow', minBid: minimum, nextBid: minimum }
     if (answer === 'accept' || (answer === 'raise' && amount >= minimum)) {
       this.sell(lot, member, minimum, 'sold')
     } else if (answer === 'keep') {

@@ -124,7 +124,7 @@ export const cadRoutes: Routes = {
   'POST /cad-api/v1/bidding/counter-bid': forMember((exchange) =>
     accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'raise', amountOf(exchange.body.bidAmount)))),
   'POST /cad-api/v1/bidding/accept-counter-offer': forMember((exchange) =>
-    accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'accept', 0))),
+    accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'accept', amountOf(exchange.body.bidAmount)))),
   'POST /cad-api/v1/bidding/keep-current-bid': forMember((exchange) =>
     accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'keep', 0))),
 
