@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../i18n/i18n'
 import type { LotRecord } from './lotRecord'
-import { STANDING_LOOKS, standingOfLot, standingOfRow, type LotStanding } from './standing'
+import { isBeforeSale, STANDING_LOOKS, standingOfLot, standingOfRow, type LotStanding } from './standing'
 
 test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]>([
   ['the highest bid', { isBuyerHighBiddder: true }, 'winning'],
@@ -17,6 +17,17 @@ test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]
   ['nothing to say', {}, undefined],
 ])('%s', (_, row, standing) => {
   expect(standingOfRow(row)).toBe(standing)
+})
+
+test.each<[string, Parameters<typeof isBeforeSale>[0], boolean]>([
+  ['outbid, with time left', { isUserOutBid: true, timer: '2h 5m' }, true],
+  ['a popular lot, without a word on its sale', {}, true],
+  ['the time has run out', { timer: '' }, false],
+  ['lost', { isUserOutBid: true, isClosed: true }, false],
+  ['the seller decides', { isBuyerHighBiddder: true, bidStatus: { awaitingSellerResponse: true } }, false],
+  ['bought before its sale', { timer: '2h 5m', bidStatus: { paymentDue: true } }, false],
+])('before the sale: %s', (_, row, isBefore) => {
+  expect(isBeforeSale(row)).toBe(isBefore)
 })
 
 const sold = { bidState: 'SOLDLOT' } as const

@@ -56,11 +56,13 @@ type RowFacts = Pick<
   'isSealed' | 'isSealedBid' | 'isSoldLot' | 'isClosed' | 'isBuyerHighBiddder' | 'isBuyerOutBid' | 'isUserOutBid' | 'bidStatus'
 >
 
+export const isUnderSeal = ({ isSealedBid, isSealed }: RowFacts) => isSealedBid || isSealed === 'Y'
+
 /** The standing as the row of a list knows it. */
 export function standingOfRow(row: RowFacts): LotStanding | undefined {
   const { paid, paymentDue, awaitingApproval, pendingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, isSold } = row.bidStatus ?? {}
   return lotStanding({
-    isSealed: row.isSealedBid || row.isSealed === 'Y',
+    isSealed: isUnderSeal(row),
     isSold: row.isSoldLot || row.isClosed || isSold,
     isHighBidder: row.isBuyerHighBiddder,
     isOutbid: row.isBuyerOutBid ?? row.isUserOutBid,
@@ -72,6 +74,13 @@ export function standingOfRow(row: RowFacts): LotStanding | undefined {
       : awaitingApproval || pendingApproval ? 'awaitingApproval'
       : undefined,
   })
+}
+
+/** Whether the sale is still to come, as far as the row of a list tells; one that names no time has it before it. */
+export function isBeforeSale(row: RowFacts & Pick<LotListItem, 'timer' | 'auctionTimeLeft'>): boolean {
+  const standing = standingOfRow(row)
+  const isOver = row.isSoldLot || row.isClosed || row.timer === '' || row.auctionTimeLeft === ''
+  return !isOver && (!standing || standing === 'winning' || standing === 'outbid')
 }
 
 /** How the bids stand, as far as the member may know. */

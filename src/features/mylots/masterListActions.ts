@@ -45,6 +45,12 @@ const paymentHistory = {
   sortedHere: true,
 } as const
 
+/** The services tell it of some of these lots alone. */
+const ofEndedSales = (load: typeof memberApi.getLotsWon) => async (request: MemberListRequest) => {
+  const { data } = await load(request)
+  return { data: data && { ...data, results: data.results?.map((row) => ({ ...row, isClosed: true })) } }
+}
+
 const MASTER_LIST_KINDS = {
   MyBids: {
     list: 'mybids', request: requestBids, load: LOAD_MYBIDS, more: UPDATE_MASTERRESULTS_SUCCESS, sort: SORT_MYBIDS,
@@ -53,11 +59,11 @@ const MASTER_LIST_KINDS = {
     list: 'myOffers', request: ({ memberId = 0 }) => memberApi.getMyOffers(memberId), load: LOAD_MYOFFERS, sortedHere: true,
   },
   LotsWon: {
-    list: 'lotswon', request: memberApi.getLotsWon, load: LOAD_LOTSWON, more: UPDATE_MASTERRESULTS_SUCCESSWON,
+    list: 'lotswon', request: ofEndedSales(memberApi.getLotsWon), load: LOAD_LOTSWON, more: UPDATE_MASTERRESULTS_SUCCESSWON,
     sort: SORT_LOTSWON, badge: SET_LOTSWON_BADGE_COUNT,
   },
   LotsLost: {
-    list: 'lotslost', request: memberApi.getLotsLost, load: LOAD_LOTSLOST, more: UPDATE_MASTERRESULTS_SUCCESSLOST,
+    list: 'lotslost', request: ofEndedSales(memberApi.getLotsLost), load: LOAD_LOTSLOST, more: UPDATE_MASTERRESULTS_SUCCESSLOST,
     sort: SORT_LOTSLOST, badge: SET_LOTSLOST_BADGE_COUNT,
   },
   PaymentHistory: { ...paymentHistory, request: requestPaidInvoices },

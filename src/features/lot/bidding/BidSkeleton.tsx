@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { isBeforeSale, isUnderSeal } from '../../../lots/standing'
 import type { LotListItem } from '../../../services/lotListRecords'
 import { amountText } from '../../../i18n/money'
 import { LargeAmount } from '../../../ui/LargeAmount'
@@ -8,16 +9,17 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { BidFoot, useHasNarrowFoot } from './BidFoot'
 
-/** The bidding of a lot that is still loading, with the price that the list has told already. */
+/** The bidding of a lot that is still loading, with the price that the list has told already: before the sale the page has the same. */
 export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column' | 'foot' | 'bar' }) {
-  const { displayBidAmount, currencyCode, isSealedBid } = row ?? {}
+  const { displayBidAmount, currencyCode } = (row && isBeforeSale(row) && row) || {}
+  const isSealed = row && isUnderSeal(row)
   const hasNarrowFoot = useHasNarrowFoot()
-  const name = (
+  const name = displayBidAmount === undefined ? <Skeleton style={styles.name} /> : (
     <Text variant="note" color="textMuted">
-      {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
+      {i18n.translate(isSealed ? 'global.sealedbid' : 'global.currentBid')}
     </Text>
   )
-  const isUnknown = displayBidAmount === undefined || isSealedBid
+  const isUnknown = displayBidAmount === undefined || isSealed
   if (place === 'bar') {
     return (
       <BidFoot>
@@ -60,6 +62,7 @@ const styles = StyleSheet.create({
   lined: { borderTopWidth: 1, borderTopColor: colors.border },
   bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.ms, paddingHorizontal: spacing.md, paddingVertical: spacing.ms },
   grows: { flex: 1 },
+  name: { width: 72, height: 12, marginVertical: 3 },
   priceInBar: { width: 100, height: 22, marginVertical: 3 },
   buttonInBar: { width: 140 },
   panel: { gap: spacing.md, padding: spacing.md },
