@@ -3,7 +3,7 @@ import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidStyles, withAppDelegate, withMainApplication } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidStyles, withAppDelegate, withMainActivity, withMainApplication } from 'expo/config-plugins'
 import { privacyManifest } from './privacyManifest'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
@@ -40,15 +40,22 @@ function settingsOfSandbox(): BuildSettingValues {
 const buildSettings = BUILD_SETTINGS ? readSettings(BUILD_SETTINGS) : settingsOfSandbox()
 const { brandForApp, applicationId } = buildSettings
 
-/** Why the application asks for something, by key of the string tables. */
+/**
+ * Why the application asks for something, by key of the string tables. It never asks for motion, reminders or the position
+ * at all times, but libraries could, and the App Store wants a reason for whatever a build contains.
+ */
 const PURPOSES = {
   NSCalendarsFullAccessUsageDescription: 'purpose.calendar',
   NSCalendarsUsageDescription: 'purpose.calendar',
   NSCameraUsageDescription: 'purpose.camera',
   NSFaceIDUsageDescription: 'purpose.faceId',
+  NSLocationAlwaysAndWhenInUseUsageDescription: 'purpose.location',
   NSLocationWhenInUseUsageDescription: 'purpose.location',
   NSMicrophoneUsageDescription: 'purpose.microphone',
+  NSMotionUsageDescription: 'purpose.unused',
   NSPhotoLibraryUsageDescription: 'purpose.photos',
+  NSRemindersFullAccessUsageDescription: 'purpose.unused',
+  NSRemindersUsageDescription: 'purpose.unused',
   NSSpeechRecognitionUsageDescription: 'purpose.speech',
 }
 
@@ -68,8 +75,9 @@ const TABLES = { en: 'en-us', ar: 'ar', de: 'de', es: 'es-es', fi: 'fi', fr: 'fr
 const config: ExpoConfig = {
   name: names[brandForApp],
   slug: 'vehicle-auction-member-app',
-  // Lots lead from the other brands into the application of the third one: it alone answers to its name.
-  scheme: brandForApp === 'DEZUVI' ? ['vyrdaapp', 'rareveroz'] : ['rareveroz'],
+  // The system may give a link to any application that answers to its name, so each name belongs to one brand: lots lead
+  // into one, shippers' pages back to the other, and no link to the third.
+  scheme: { QXVLUS: 'rareveroz', WRKHUS: undefined, DEZUVI: 'vyrdaapp' }[brandForApp],
   version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
   icon: `icons/${brandForApp}.png`,
@@ -98,9 +106,11 @@ const config: ExpoConfig = {
     // Keeps what no other device can read out of the backup.
     'expo-secure-store',
     'expo-local-authentication',
-    ['expo-calendar', { remindersPermission: false }],
-    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
+    'expo-calendar',
+    ['expo-location', { locationAlwaysPermission: false }],
     'expo-camera',
+    // Android draws its outline alone, whatever its colours.
+    ['expo-notifications', { icon: `icons/${brandForApp}-notification.png` }],
     'expo-speech-recognition',
     '@maplibre/maplibre-react-native',
     ['expo-build-properties', { android: { minSdkVersion: 29 } }],
@@ -135,4 +145,18 @@ function keepLeftToRight(app: ExpoConfig): ExpoConfig {
   })
 }
 
-export default keepLeftToRight(startInWhite(config))
+/**
+ * Android may end an application that is out of sight and keep its place among the recent ones. A link that brings it back
+ * comes as a new intent, which React Native drops while no script runs: it reads the activity's own. That one has opened its
+ * link already when the application comes back by itself.
+ */
+function readNewestLink(app: ExpoConfig): ExpoConfig {
+  return withMainActivity(app, ({ modResults, ...file }) => {
+    const contents = modResults.contents
+      .replace(/(?=^ *super\.onCreate\(null\))/m, '    if (savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) intent = android.content.Intent()\n')
+      .replace(/(?<=^class MainActivity .*\n)/m, '  override fun onNewIntent(intent: android.content.Intent) { setIntent(intent); super.onNewIntent(intent) }\n\n')
+    return { ...file, modResults: { ...modResults, contents } }
+  })
+}
+
+export default readNewestLink(keepLeftToRight(startInWhite(config)))

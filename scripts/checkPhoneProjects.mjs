@@ -21,12 +21,13 @@ const ANDROID_PERMISSIONS = [
 ]
 const IOS_PERMISSIONS = [
   'NSCalendarsFullAccessUsageDescription', 'NSCalendarsUsageDescription', 'NSCameraUsageDescription', 'NSFaceIDUsageDescription',
-  'NSLocationWhenInUseUsageDescription', 'NSMicrophoneUsageDescription', 'NSPhotoLibraryUsageDescription',
-  'NSSpeechRecognitionUsageDescription',
+  'NSLocationAlwaysAndWhenInUseUsageDescription', 'NSLocationWhenInUseUsageDescription', 'NSMicrophoneUsageDescription',
+  'NSMotionUsageDescription', 'NSPhotoLibraryUsageDescription', 'NSRemindersFullAccessUsageDescription',
+  'NSRemindersUsageDescription', 'NSSpeechRecognitionUsageDescription',
 ]
 const LANGUAGES = ['en', 'ar', 'de', 'es', 'fi', 'fr', 'pl', 'ro', 'ru']
 /** Who answers to another application's name keeps its links from it. */
-const schemesOf = (brand) => (brand === 'DEZUVI' ? ['vyrdaapp', 'rareveroz'] : ['rareveroz'])
+const schemesOf = (brand) => ({ QXVLUS: ['rareveroz'], WRKHUS: [], DEZUVI: ['vyrdaapp'] })[brand]
 const OLDEST_ANDROID = '29'
 const OLDEST_IOS = '16.4'
 
@@ -84,10 +85,17 @@ async function checkAndroid(expect, { folder, brand, name, applicationId }) {
   expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
   expect('open to debuggers', application.$['android:debuggable'], undefined)
   expect('oldest system', /android\.minSdkVersion=(.*)/.exec(properties)?.[1], OLDEST_ANDROID)
-  const start = readFileSync(join(folder, 'android/app/src/main/java', ...applicationId.split('.'), 'MainApplication.kt'), 'utf8')
-  expect('left to right from the start', /allowRTL\(this, false\)[^]*loadReactNative\(/.test(start), true)
+  const readCode = (name) => readFileSync(join(main, 'java', ...applicationId.split('.'), `${name}.kt`), 'utf8')
+  expect('left to right from the start', /allowRTL\(this, false\)[^]*loadReactNative\(/.test(readCode('MainApplication')), true)
+  const mainActivity = readCode('MainActivity')
+  expect('no link twice', /LAUNCHED_FROM_HISTORY\) != 0\) intent = android\.content\.Intent\(\)\n *super\.onCreate\(/.test(mainActivity), true)
+  expect('the link of a return', /^class MainActivity.*\{\n *override fun onNewIntent.*setIntent\(intent\); super\.onNewIntent\(intent\) \}$/m.test(mainActivity), true)
   expect('colours', /name="AppTheme" parent="(.*?)"/.exec(styles)?.[1], 'Theme.AppCompat.Light.NoActionBar')
   expect('what stands before the first screen', styles.match(/(?<="android:windowBackground">)[^<]*/g), ['@android:color/white'])
+  const signs = application['meta-data'].filter(({ $ }) => $['android:name'].endsWith('default_notification_icon')).map(({ $ }) => $['android:resource'])
+  expect('sign of notifications', signs, ['@drawable/notification_icon', '@drawable/notification_icon'])
+  const sign = await sharp(join(main, 'res/drawable-xxxhdpi/notification_icon.png')).stats()
+  expect('sign of notifications, a full square', sign.isOpaque, false)
   for (const picture of ['ic_launcher', 'ic_launcher_foreground']) expect(picture, existsSync(join(main, `res/mipmap-xxxhdpi/${picture}.webp`)), true)
 }
 
