@@ -15,9 +15,10 @@ const tellSale = (event: string) =>
     wish.end(JSON.stringify({ site: 'QXVLUS', speed: 0, event }))
   })
 
-test('a live sale: a bid, a rival, the connection lost and back, and the lot is won', async () => {
+test('a live sale during a call: a bid, a rival, the connection lost and back, and the lot is won', async () => {
   const world = sandbox.world()
   const { yard } = world.lotsOf(siteOf('QXVLUS')!).find((lot) => world.stateOf(lot) === 'live')!
+  device.isInCall = true
   await openApplication()
   await chooseRegion()
   await signIn()

@@ -1,4 +1,6 @@
-import { createAudioPlayer } from 'expo-audio'
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio'
+import { device } from './device'
+import { logFailure } from './logFailure'
 
 export interface Sound {
   /** From the beginning. */
@@ -18,6 +20,16 @@ export interface SoundOptions {
   onFailure?: () => void
 }
 
+/**
+ * On iPhones a call, music and the application are heard side by side. Android does that by itself: there the same request
+ * would silence every phone that vibrates.
+ */
+const mixWithOthers = (): Promise<void> =>
+  device.platformName === 'ios'
+    ? setAudioModeAsync({ interruptionMode: 'mixWithOthers' }).catch((error) => logFailure('Sounds interrupt others', error))
+    : Promise.resolve()
+let mixing: Promise<void> | undefined
+
 /** A file of the application (`require`), or the address of another one. */
 export function openSound(source: number | string, { isLoop = false, onEnd, onFailure }: SoundOptions = {}): Sound {
   const player = createAudioPlayer(source)
@@ -26,14 +38,30 @@ export function openSound(source: number | string, { isLoop = false, onEnd, onFa
     if (status.didJustFinish) onEnd?.()
     if (status.error) onFailure?.()
   })
+  let isWanted = false
+  function begin() {
+    if (!isWanted) return
+    player.seekTo(0).catch(() => {})
+    try {
+      player.play()
+    } catch (error) {
+      // A call may have the sound to itself.
+      logFailure('A sound could not be played', error)
+    }
+  }
   return {
     play() {
-      player.seekTo(0).catch(() => {})
-      player.play()
+      isWanted = true
+      mixing ??= mixWithOthers()
+      void mixing.then(begin)
     },
-    stop: () => player.pause(),
+    stop() {
+      isWanted = false
+      player.pause()
+    },
     setVolume: (volume) => void (player.volume = volume),
     release() {
+      isWanted = false
       listening.remove()
       player.remove()
     },
