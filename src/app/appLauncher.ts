@@ -5,6 +5,7 @@ import { deviceLocale } from '../platform/deviceLocale'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { emptyPictureCache } from '../platform/pictureCache'
+import { finishPushRemoval } from '../platform/pushService'
 import { queryClient } from '../services/queryClient'
 import { nameDevice } from '../services/serviceSite'
 import { setApplicationStart } from '../shell/applicationStart'
@@ -70,6 +71,8 @@ export const appLauncher = {
     await appLauncher.startApp(settings?.siteCode ? settings : settingsOfLastRun())
     followMember()
     followPurchases()
+    // Not every site asks for a token, which would remove the last member's first.
+    finishPushRemoval().catch((error) => logFailure('The device still gets the notifications of who has signed out', error))
   },
 
   /** Opens the application on a site and in a language; again whenever one of them changes. */

@@ -7,3 +7,5 @@ export const registerForPush = async (): Promise<string | undefined> =>
   (readBuildSettings() as { browserPushToken?: string } | undefined)?.browserPushToken
 
 export function unregisterFromPush(): void {}
+
+export const finishPushRemoval = async (): Promise<void> => {}
