@@ -1,8 +1,8 @@
-import { expect, test } from '@jest/globals'
+import { expect, jest, test } from '@jest/globals'
 import { PASSWORD } from '../sandbox/data/members'
 import { closeApplication, openApplication } from './application'
 import { device } from './device/device'
-import { button, chooseRegion, control, goBack, library, press, signIn, text, title, type } from './steps'
+import { button, chooseRegion, control, goBack, library, press, returnToApplication, signIn, text, title, type } from './steps'
 
 test('whoever has refused notifications is led to the settings of the phone', async () => {
   device.refuses.add('notifications')
@@ -12,14 +12,16 @@ test('whoever has refused notifications is led to the settings of the phone', as
   await press(control('drawer'))
   await press(control('settings.notifications'))
   await text('Notifications are off for this device')
+  const asked = jest.spyOn((globalThis as any).expo.modules.ExpoNotificationPermissionsModule, 'requestPermissionsAsync')
   await press(text('Open Settings'))
   expect(device.opened).toHaveLength(1)
 
   device.refuses.delete('notifications')
-  await goBack()
-  await press(control('drawer'))
-  await press(control('settings.notifications'))
+  returnToApplication()
   await control('notify_Outbid')
+  // Each question is itself a return to the application on Android.
+  expect(asked).toHaveBeenCalledTimes(2)
+  asked.mockRestore()
 })
 
 test('notifications that cannot be had yet are told, and are there at the next try', async () => {
@@ -33,6 +35,36 @@ test('notifications that cannot be had yet are told, and are there at the next t
   device.isPushServiceAway = false
   await press(button('Try Again'))
   await press(control('notify_Outbid'))
+})
+
+test('who signs out without a connection gets no more notifications from the next start on', async () => {
+  const { waitFor } = library()
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await waitFor(() => expect(device.pushToken).toBeDefined())
+  device.setConnected(false)
+  await press(control('signout'))
+  await control('signin')
+  await closeApplication()
+  device.setConnected(true)
+  await openApplication()
+  await library().waitFor(() => expect(device.pushToken).toBeUndefined())
+})
+
+test('the token of who has signed out without a connection is not handed to the next member', async () => {
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await library().waitFor(() => expect(device.pushToken).toBeDefined())
+  const token = device.pushToken
+  device.setConnected(false)
+  await press(control('signout'))
+  await control('signin')
+  device.setConnected(true)
+  await signIn('ben')
+  await library().waitFor(() => expect(device.pushToken).toBeDefined())
+  expect(device.pushToken).not.toBe(token)
 })
 
 test('the switch for the finger stands where the member has put it', async () => {

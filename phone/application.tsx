@@ -41,8 +41,18 @@ beforeAll(async () => void (await loadScreens()))
 export async function openApplication(brand: BrandCode = 'QXVLUS', siteFields?: BuildSettingValues['siteFields']): Promise<void> {
   install(brand, siteFields)
   library().configure({ asyncUtilTimeout: 180_000 })
+  await draw()
+}
+
+async function draw() {
   const { App } = require('../src/app/App') as typeof import('../src/app/App')
   await library().render(<App />)
+}
+
+/** Android has ended what was drawn and kept the script, and the application comes back. */
+export async function drawAnew(): Promise<void> {
+  await library().cleanup()
+  await draw()
 }
 
 /** Its owner puts an application aside before he closes it, and it uses that moment. */

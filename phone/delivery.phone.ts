@@ -1,7 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { siteOf } from '../sandbox/data/sites'
-import { openApplication } from './application'
-import { device, emit } from './device/device'
+import { killApplication, openApplication } from './application'
+import { device } from './device/device'
 import { chooseRegion, control, library, press, signIn, text, type } from './steps'
 
 const firstOf = (testId: string) => library().screen.findAllByTestId(testId).then(([first]) => first)
@@ -22,7 +22,8 @@ test('the delivery of a won lot is ordered, and taken back', async () => {
   await text('Delivery Cancelled')
 })
 
-test("a shipper's page leads back by the link of the order that is waited for, and by no other", async () => {
+/** Up to the shipper's page; gives its address, and that to which it leads back with the number of an order. */
+async function orderShipping() {
   const world = sandbox.world()
   const anna = world.members.find(({ user }) => user === 'anna')!
   const lot = world.won(anna, siteOf('QXVLUS')!).find(({ outcome, highlights, model }) => outcome!.paidAt && !highlights.includes('OFS') && model.body === 'sedan')!
@@ -40,10 +41,36 @@ test("a shipper's page leads back by the link of the order that is waited for, a
   await press(control('shippingQuotes'))
   await press(firstOf('orderShipping'))
   await library().waitFor(() => expect(device.opened).toHaveLength(1))
-  const page = new URL(device.opened[0]!)
-  const leadBack = (reference: string) => emit('url', { url: `${page.searchParams.get('back')}/shipping/return?ref=${reference}&status=ordered` })
-  leadBack('made-up')
-  leadBack(page.searchParams.get('ref')!)
+  const page = new URL(device.opened[0]!).searchParams
+  return { reference: page.get('ref')!, linkBack: (reference: string) => `${page.get('back')}/shipping/return?ref=${reference}&status=ordered` }
+}
+
+test("a shipper's page leads back by the link of the order that is waited for, and by no other", async () => {
+  const { reference, linkBack } = await orderShipping()
+  device.openLink(linkBack('made-up'))
+  device.openLink(linkBack(reference))
   await text('Your shipping order is noted')
-  expect([...world.shipments]).toEqual([[page.searchParams.get('ref'), 'ORDERED']])
+  expect([...sandbox.world().shipments]).toEqual([[reference, 'ORDERED']])
+})
+
+test("a shipper's page leads back to an application that the system has ended", async () => {
+  const { reference, linkBack } = await orderShipping()
+  await killApplication()
+  device.startLink = linkBack(reference)
+  await openApplication()
+  await text('Your shipping order is noted')
+  expect([...sandbox.world().shipments]).toEqual([[reference, 'ORDERED']])
+})
+
+test('each return counts once, also where the system goes on naming its link', async () => {
+  const { outsidePage } = require('../src/platform/outsidePage') as typeof import('../src/platform/outsidePage')
+  const visit = outsidePage.open(Promise.resolve('https://shipper.example'), { id: '1' })
+  await new Promise(setImmediate)
+  device.startLink = 'rareveroz://shipping/return?status=ordered'
+  device.openLink(device.startLink)
+  expect(await visit).toMatchObject({ end: 'returned' })
+  expect(await outsidePage.missed({ id: '2' })).toBeUndefined()
+  device.startLink = 'rareveroz://shipping/return?ref=2'
+  expect(await outsidePage.missed({ id: '2' })).toMatchObject({ isProven: true })
+  expect(await outsidePage.missed({ id: '2' })).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { test } from '@jest/globals'
+import { expect, jest, test } from '@jest/globals'
 import { openApplication } from './application'
 import { device } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, title } from './steps'
@@ -20,4 +20,14 @@ test('notices are read; popular lots stand near the usual place, and near the ph
   await press(button('Yes'))
   await press(library().screen.findAllByTestId(/^popularLot_/).then(([first]) => first))
   await title('1 of 12')
+})
+
+test.each(['QXVLUS', 'WRKHUS'] as const)('a start asks nobody to turn the location on (%s)', async (brand) => {
+  await openApplication(brand)
+  if (brand === 'QXVLUS') await chooseRegion('USA')
+  const read = jest.spyOn((globalThis as any).expo.modules.ExpoLocation, 'getCurrentPositionAsync')
+  await signIn('anna')
+  await library().waitFor(() => expect(read).toHaveBeenCalledWith({ mayShowUserSettingsDialog: false }))
+  expect(read).toHaveBeenCalledTimes(1)
+  read.mockRestore()
 })

@@ -1,6 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
-import { closeApplication, loadScreens, openApplication } from './application'
+import { siteOf } from '../sandbox/data/sites'
+import { closeApplication, drawAnew, loadScreens, openApplication } from './application'
 import { device, SCREEN } from './device/device'
 import { button, chooseRegion, control, goBack, library, press, text, title, webPageAsks } from './steps'
 
@@ -40,6 +41,27 @@ test('another brand: home, a modal that opens and closes, the drawer', async () 
 })
 
 const withBackKey = Platform.OS === 'android' ? test : test.skip
+
+test('a lot link opens its lot at a start, and each time that it is pressed', async () => {
+  const link = (number: number) => `vyrdaapp://LOTDETAILS/${number}`
+  const [first, second] = sandbox.world().lotsOf(siteOf('QXVLUS')!)
+  device.startLink = link(first!.number)
+  await openApplication()
+  await chooseRegion()
+  await title('Lot Details')
+  await goBack()
+  await title('Home | US')
+  device.openLink(link(second!.number))
+  await title('Lot Details')
+  await goBack()
+  await title('Home | US')
+  if (Platform.OS === 'ios') return
+
+  await drawAnew()
+  await title('Lot Details')
+  await goBack()
+  await title('Home | US')
+})
 
 withBackKey('the back key goes back one page of a site that is nothing but its web page', async () => {
   await openApplication()

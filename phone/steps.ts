@@ -99,6 +99,11 @@ export async function goBack() {
   await fireEvent(top!, 'dismissed', { nativeEvent: { dismissCount: 1 } })
 }
 
+/** From another application, or the phone's settings. */
+export function returnToApplication() {
+  for (const app_state of ['background', 'active']) emit('appStateDidChange', { app_state })
+}
+
 export const webPage = () => find('a web page', ({ container }) => container.queryAll(({ type }) => type === 'RNCWebView'))
 
 /** A page inside the application wants to go somewhere. */

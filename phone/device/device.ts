@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { AppStore } from './AppStore'
 import { Ear } from './Ear'
 import { Networking } from './Networking'
@@ -26,6 +27,12 @@ const NEW_PHONE = {
   refuses: new Set<Permission>(),
   /** Nobody can be reached who gives a token for push notifications. */
   isPushServiceAway: false,
+  /** Under which the service of push notifications knows this phone. */
+  pushToken: undefined as string | undefined,
+  /** The link that has started the application. */
+  startLink: null as string | null,
+  /** A telephone call has the sound to itself. */
+  isInCall: false,
   /** A locked or damaged key store throws at whoever asks it. */
   keyStoreFails: false,
   /** How the phone knows its owner; nothing until it has been taught to. */
@@ -68,6 +75,12 @@ export const device = {
     device.ear.hears = ''
     device.networking.clearCookies(() => {})
     device.setConnected(true)
+  },
+
+  /** A link comes while the application runs; Android names it as the one of the start from then on. */
+  openLink(url: string) {
+    if (Platform.OS === 'android') device.startLink = url
+    emit('url', { url })
   },
 
   setConnected(connected: boolean) {

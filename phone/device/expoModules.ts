@@ -1,14 +1,20 @@
-import { randomFillSync } from 'node:crypto'
+import { randomFillSync, randomUUID } from 'node:crypto'
 import { copyFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { Platform } from 'react-native'
-import { device, type Permission } from './device'
+import { device, emit, type Permission } from './device'
 
 const isAndroid = Platform.OS === 'android'
 
-const permission = (name: Permission) => async () => {
+const readPermission = (name: Permission) => async () => {
   const granted = !device.refuses.has(name)
   return { granted, status: granted ? 'granted' : 'denied', canAskAgain: granted, expires: 'never' }
+}
+
+/** Android puts the application aside for its question, also for one that has been answered. */
+const askPermission = (name: Permission) => async () => {
+  if (isAndroid) for (const app_state of ['background', 'active']) emit('appStateDidChange', { app_state })
+  return readPermission(name)()
 }
 
 /** Rejects as the key store does while the phone is locked. */
@@ -52,10 +58,12 @@ class ExpoCalendar {
 
 /** Plays silently and never ends. */
 class Player {
+  play() {
+    if (device.isInCall && !isAndroid) throw new Error('Session activation failed')
+  }
   replace() {}
   replaceAsync() {}
   setPlaybackRate() {}
-  play() {}
   pause() {}
   async seekTo() {}
   remove() {}
@@ -74,15 +82,17 @@ export const expoModules = {
     ExpoCalendarEvent: class {},
     ExpoCalendarAttendee: class {},
     ExpoCalendarReminder: class {},
-    requestCalendarPermissions: permission('calendar'),
+    requestCalendarPermissions: askPermission('calendar'),
     getDefaultCalendarSync: () => new ExpoCalendar(),
     getCalendars: async () => [new ExpoCalendar()],
   },
   ExpoApplication: { androidId: 'a1b2c3', getIosIdForVendorAsync: async () => 'A1-B2-C3' },
   ExpoAsset: { downloadAsync: async (address: string) => address },
-  ExpoAudio: { AudioPlayer: Player, AudioRecorder: Recorder },
+  // Android would silence phones that vibrate.
+  ExpoAudio: { AudioPlayer: Player, AudioRecorder: Recorder, ...(!isAndroid && { setAudioModeAsync: async () => {} }) },
   ExpoCamera: {
-    requestCameraPermissionsAsync: permission('camera'),
+    requestCameraPermissionsAsync: askPermission('camera'),
+    getCameraPermissionsAsync: readPermission('camera'),
   },
   ExpoClipboard: { setStringAsync: async (text: string) => ((device.clipboard = text), true) },
   ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) },
@@ -96,13 +106,13 @@ export const expoModules = {
     supportedAuthenticationTypesAsync: async () => [device.knowsOwnerBy === 'face' ? 2 : 1],
   },
   ExpoLocation: {
-    requestForegroundPermissionsAsync: permission('location'),
-    getForegroundPermissionsAsync: permission('location'),
+    requestForegroundPermissionsAsync: askPermission('location'),
+    getForegroundPermissionsAsync: readPermission('location'),
     getCurrentPositionAsync: async () => ({ coords: { latitude: 32.78, longitude: -96.8 } }),
   },
   ExpoNotificationChannelManager: {},
   ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications') },
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: askPermission('notifications') },
   ExpoPushTokenManager: {
     addListener: () => ({ remove() {} }),
     // Android says that it has none; iOS says nothing until it has one.
@@ -111,9 +121,12 @@ export const expoModules = {
         if (isAndroid) throw new Error('SERVICE_NOT_AVAILABLE')
         await new Promise((goOn) => setTimeout(goOn, 100))
       }
-      return 'push-token'
+      return (device.pushToken ??= randomUUID())
     },
-    unregisterForNotificationsAsync: async () => {},
+    async unregisterForNotificationsAsync() {
+      if (isAndroid && !device.networking.connected) throw new Error('SERVICE_NOT_AVAILABLE')
+      device.pushToken = undefined
+    },
   },
   // Android has one switch for photographs and for the picture among the open applications.
   ExpoScreenCapture: isAndroid
@@ -143,7 +156,7 @@ export const expoModules = {
     },
     deleteValueWithKeyAsync: async (key: string) => void secrets().delete(key),
   },
-  ExpoSpeechRecognition: { ...device.ear.module, requestPermissionsAsync: permission('microphone') },
+  ExpoSpeechRecognition: { ...device.ear.module, requestPermissionsAsync: askPermission('microphone') },
   // The system's own question lies over the application, and nobody has to answer it.
   ExpoStoreReview: { isAvailableAsync: async () => true, requestReview: async () => {} },
   ExpoVideo: { VideoPlayer: Player, VideoThumbnail: class {} },

@@ -6,7 +6,7 @@ const events = { addListener() {}, removeListeners() {} }
 
 const links = {
   ...events,
-  getInitialURL: async () => null,
+  getInitialURL: async () => device.startLink,
   openURL: async (address: string) => void device.opened.push(address),
   openSettings: async () => void device.opened.push('settings:'),
 }

@@ -1,8 +1,9 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useSyncExternalStore } from 'react'
+import { useLayoutEffect, useSyncExternalStore } from 'react'
 import { KeyboardAvoidingView, StatusBar, StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { expectLaunchLink } from '../platform/appLinks'
 import { device } from '../platform/device'
 import { queryClient } from '../services/queryClient'
 import { navigation } from '../shell/navigation'
@@ -22,6 +23,7 @@ void appLauncher.launch()
 
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
+  useLayoutEffect(() => expectLaunchLink, [])
   return (
     <GestureGround style={styles.fill} onStartShouldSetResponderCapture={layers.noteTouch}>
       <StatusBar barStyle="dark-content" />

@@ -9,5 +9,11 @@ export async function mayUseCamera(): Promise<boolean> {
   return (await Camera.requestCameraPermissionsAsync()).granted
 }
 
+/** Only reads the answer: on Android each request puts the application aside for a moment. */
+export async function isCameraAllowed(): Promise<boolean> {
+  const { Camera } = await import('expo-camera')
+  return (await Camera.getCameraPermissionsAsync()).granted
+}
+
 /** Shows the application's page of the system's settings; a browser has none. */
 export const openSystemSettings = device.isWeb ? undefined : () => Linking.openSettings()

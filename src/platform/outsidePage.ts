@@ -5,9 +5,14 @@ import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
 const SCHEME = 'rareveroz://'
 
 let endVisit: (() => void) | undefined
+/** The link of the newest return that has counted: Android goes on naming it as the one that started the application. */
+let counted: string | undefined
 
-const returnOf = (link: string | null, expected: ExpectedReturn) =>
-  link?.startsWith(SCHEME) ? readReturn(link.slice(SCHEME.length), expected) : undefined
+function takeReturn(link: string, expected: ExpectedReturn): PageEnd | undefined {
+  const found = link.startsWith(SCHEME) ? readReturn(link.slice(SCHEME.length), expected) : undefined
+  if (found) counted = link
+  return found
+}
 
 /** A visit to a page of another company, in the system's browser: there the member knows that it is theirs. */
 export const outsidePage = {
@@ -24,7 +29,7 @@ export const outsidePage = {
     const page = await address
     if (!page || !(await openLink(page))) return { end: 'left' }
     return new Promise((resolve) => {
-      const subscription = Linking.addEventListener('url', ({ url }) => end(returnOf(url, expected)))
+      const subscription = Linking.addEventListener('url', ({ url }) => end(takeReturn(url, expected)))
       function end(result: PageEnd | undefined) {
         if (!result) return
         subscription.remove()
@@ -35,8 +40,11 @@ export const outsidePage = {
     })
   },
 
-  /** The return from a visit during which the system has ended the application: it starts with the link. */
-  missed: async (expected: ExpectedReturn): Promise<PageEnd | undefined> => returnOf(await Linking.getInitialURL(), expected),
+  /** The return from a visit during which the system has ended the application: it starts with the link. Each counts once. */
+  async missed(expected: ExpectedReturn): Promise<PageEnd | undefined> {
+    const link = await Linking.getInitialURL()
+    return link && link !== counted ? takeReturn(link, expected) : undefined
+  },
 
   /** Calls back when something may have been missed since the start; here only a start can bring it. */
   onMissed: (_look: () => void): void => {},

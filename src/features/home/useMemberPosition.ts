@@ -15,8 +15,8 @@ export function useMemberPosition() {
     const store = (position?: Position) => {
       if (isSameMember) dispatch(settingsActions.setUserCurrentLocation(position))
     }
-    // Lots nearby ask for the permission when they are looked at, and make do with an older position; a bid does neither.
-    readDevicePosition({ silently: !marksYardBids }).then(store, () => marksYardBids && store())
+    // Lots nearby ask when they are looked at, and make do with an older position; a bid does neither.
+    readDevicePosition(marksYardBids ? 'permission' : 'nothing').then(store, () => marksYardBids && store())
     return () => void (isSameMember = false)
   }, [dispatch, memberId, marksYardBids, recommendedLots])
 }

@@ -1,8 +1,10 @@
 import { Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { onReturningToScreen } from '../../platform/appActivity'
 import { BarcodeCamera, readBarcode } from '../../platform/barcodes/BarcodeCamera'
-import { mayUseCamera, openSystemSettings } from '../../platform/devicePermission'
+import { device } from '../../platform/device'
+import { isCameraAllowed, mayUseCamera, openSystemSettings } from '../../platform/devicePermission'
 import { logFailure } from '../../platform/logFailure'
 import { pictures } from '../../platform/pictures'
 import { howToAllow } from '../../shell/howToAllow'
@@ -22,6 +24,9 @@ declare module '../../shell/screenProperties' {
   }
 }
 
+/** In a picture an iPhone finds square codes alone, and a vehicle's own is none. */
+const readsPictures = device.platformName !== 'ios'
+
 /** Reads the bar code on a vehicle or a label, with the camera or from a picture of it. */
 export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCODESCANNER'>) {
   const [mayLook, setMayLook] = useState<boolean>()
@@ -29,6 +34,10 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
   // The camera reports a code as long as it sees it.
   const isDone = useRef(false)
   useEffect(() => void mayUseCamera().then(setMayLook, () => setMayLook(false)), [])
+  useEffect(() => {
+    if (mayLook !== false) return
+    return onReturningToScreen(() => void isCameraAllowed().then(setMayLook, () => {}))
+  }, [mayLook])
 
   function handOver(data: string) {
     if (isDone.current || !data) return
@@ -79,10 +88,12 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
           />
         )}
       </View>
-      <Foot>
-        <InlineError errorMessage={foundNothing ? i18n.translate('scan.nothingFound') : undefined} />
-        <BrandButton kind={mayLook === false ? 'main' : 'quiet'} icon="image" text={i18n.translate('scan.fromPicture')} onSubmit={() => void readPicture()} testId="scanPicture" />
-      </Foot>
+      {readsPictures && (
+        <Foot>
+          <InlineError errorMessage={foundNothing ? i18n.translate('scan.nothingFound') : undefined} />
+          <BrandButton kind={mayLook === false ? 'main' : 'quiet'} icon="image" text={i18n.translate('scan.fromPicture')} onSubmit={() => void readPicture()} testId="scanPicture" />
+        </Foot>
+      )}
     </View>
   )
 }

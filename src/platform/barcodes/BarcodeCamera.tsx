@@ -31,7 +31,7 @@ export const BarcodeCamera = ({ onRead, onFail }: BarcodeCameraProps) => (
   />
 )
 
-/** The first bar code in a picture. Phones of one platform find only square ones here. */
+/** The first bar code in a picture. */
 export async function readBarcode(uri: string): Promise<string | undefined> {
   await prepareReader()
   const { scanFromURLAsync } = await import('expo-camera')
