@@ -22,7 +22,7 @@ test('the delivery of a won lot is ordered, and taken back', async () => {
   await text('Delivery Cancelled')
 })
 
-/** Up to the shipper's page; gives its address, and that to which it leads back with the number of an order. */
+/** Up to the shipper's page; gives the order's number there, and the link by which it leads back for any number. */
 async function orderShipping() {
   const world = sandbox.world()
   const anna = world.members.find(({ user }) => user === 'anna')!
