@@ -6,6 +6,7 @@ import { appStateStore } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { sentNotes } from '../../../state/requests/sentNotes'
+import { amounts } from '../amounts'
 import { MembershipPaymentStore } from './MembershipPaymentStore'
 
 const { dispatch } = appStateStore
@@ -20,9 +21,9 @@ const signIn = (memberId: number, membershipType: string) =>
   dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId, details: { membershipType } } })
 
 test.each([
-  ['a payment that is through', []],
-  ['an earlier payment that is looked up', [earlier]],
-])('the next member hears nothing of %s', async (_, notes) => {
+  ['a payment that is through', [], 1],
+  ['an earlier payment that is looked up', [earlier], 0],
+])('the next member hears nothing of %s', async (_, notes, readings) => {
   vi.spyOn(sentNotes, 'read').mockResolvedValue(notes)
   const forget = vi.spyOn(sentNotes, 'remove')
   vi.spyOn(secureMds, 'postPaymentEvent').mockResolvedValue(answer({ ...product, referenceId: 'R2' }))
@@ -30,12 +31,13 @@ test.each([
   vi.spyOn(secureMds, 'getAccountAlert').mockResolvedValue(answer({}))
   let answerAccount = () => {}
   const account = vi.spyOn(secureMds, 'getAccountInfo').mockReset().mockResolvedValue(answer({}))
+  for (let reading = 0; reading < readings; reading++) account.mockResolvedValueOnce(answer({ membershipType: 'Basic' }))
   account.mockImplementationOnce(() => new Promise((resolve) => (answerAccount = () => resolve(answer({})))))
 
   signIn(5, 'Basic')
   const store = new MembershipPaymentStore({ purpose: 'upgrade', product }, {})
   const ended = store.open([]).then(() => store.pay({ memberPaymentMethodId: 1 }))
-  await vi.waitFor(() => expect(account).toHaveBeenCalled())
+  await vi.waitFor(() => expect(account).toHaveBeenCalledTimes(readings + 1))
   store.show('gone')
   void dispatch(AuthActions.logout())
   signIn(6, 'Premier')
@@ -60,4 +62,23 @@ test.each(['at once', 'after "Pay Anyway"'])('a newcomer who has chosen another 
   }
   await isOpen
   expect(store.step).toMatchObject({ at: 'paid', paid: sold, total: 9900 })
+})
+
+test.each([
+  ['costs something else by now', { ...product, totalPrice: 120 }, 'The price has changed'],
+  ['costs the same', product, 'Expired card'],
+  ['has a price that cannot be read', undefined, 'Expired card'],
+])('a payment that was refused says why, unless the price has changed: the membership %s', async (_, price, fault) => {
+  signIn(7, 'Basic')
+  vi.spyOn(sentNotes, 'read').mockResolvedValue([])
+  vi.spyOn(secureMds, 'getAccountInfo').mockReset().mockResolvedValue(answer({ membershipType: 'Basic' }))
+  vi.spyOn(secureMds, 'submitPayment').mockReset().mockRejectedValue({ status: 400, data: [{ code: 'EXPIRED_CARD' }] })
+  const prices = vi.spyOn(secureMds, 'postPaymentEvent').mockReset().mockResolvedValue(answer(product))
+  const store = new MembershipPaymentStore({ purpose: 'upgrade', product }, {})
+  await store.open([])
+  if (price) prices.mockResolvedValue(answer(price))
+  else prices.mockRejectedValue({ status: 503 })
+  await store.pay({ memberPaymentMethodId: 1 })
+  expect(store.step).toMatchObject({ at: 'choosing', fault: expect.stringContaining(fault) })
+  expect(store.total).toBe(amounts.cents(price?.totalPrice ?? 99))
 })

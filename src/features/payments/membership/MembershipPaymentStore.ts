@@ -537,6 +537,7 @@ export class MembershipPaymentStore {
   }
 
   async beginTransfer(): Promise<void> {
+    if (this.step.at !== 'choosing') return
     const { product } = this.sale
     const event = paymentEvent('REGMBRSHPWTINIT', this.facts)
     this.step = { at: 'paying' }
