@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   fits: { flex: 0, flexBasis: 'auto', flexShrink: 1 },
   // Begins where the field's text does.
   cover: { position: 'absolute', top: 0, bottom: 0, left: '100%', marginLeft: theme.spacing.sm, justifyContent: 'center', pointerEvents: 'none' },
-  covered: { color: 'transparent' },
+  // Android takes a black without opacity for no colour at all, and draws black.
+  covered: { color: '#ffffff00' },
   figures: { fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
 })
