@@ -7,6 +7,7 @@ import { appInfo, BRAND_CONFIG } from '../site/buildSettings'
 import { storeRating } from '../state/storeRating'
 import { BrandButton } from '../ui/BrandButton'
 import { brandName } from '../ui/brandName'
+import { FieldScroll } from '../ui/FieldScroll'
 import { IconButton } from '../ui/IconButton'
 import { layers } from '../ui/layers'
 import { ModalOverlay } from '../ui/ModalOverlay'
@@ -43,40 +44,42 @@ export function RatingForm({ close }: { close: () => void }) {
     <WhenFree>
       <ModalOverlay onBack={finish}>
         <View style={styles.panel} testID="ratingForm">
-          <Text variant="heading" heading={1}>
-            {i18n.translate('rating.title').replace('Qarvel', brandName())}
-          </Text>
-          <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
-          <View style={styles.stars}>
-            {STARS.map((count) => (
-              <IconButton
-                key={count}
-                icon={count <= stars ? 'star' : 'star-outline'}
-                label={i18n.translate('rating.stars').replace('{0}', String(count))}
-                chosen={count === stars}
-                color={theme.colors.link}
-                size={36}
-                onPress={() => setStars(count)}
-                testId={`ratingStar${count}`}
+          <FieldScroll contentContainerStyle={styles.content}>
+            <Text variant="heading" heading={1}>
+              {i18n.translate('rating.title').replace('Qarvel', brandName())}
+            </Text>
+            <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
+            <View style={styles.stars}>
+              {STARS.map((count) => (
+                <IconButton
+                  key={count}
+                  icon={count <= stars ? 'star' : 'star-outline'}
+                  label={i18n.translate('rating.stars').replace('{0}', String(count))}
+                  chosen={count === stars}
+                  color={theme.colors.link}
+                  size={36}
+                  onPress={() => setStars(count)}
+                  testId={`ratingStar${count}`}
+                />
+              ))}
+            </View>
+            {isUnhappy && (
+              <TextInputField
+                label={i18n.translate('rating.feedback')}
+                inputText={feedback}
+                onChange={setFeedback}
+                maxLength={Infinity}
+                multiline
+                numberOfLines={4}
+                height={96}
+                testId="ratingFeedback"
               />
-            ))}
-          </View>
-          {isUnhappy && (
-            <TextInputField
-              label={i18n.translate('rating.feedback')}
-              inputText={feedback}
-              onChange={setFeedback}
-              maxLength={Infinity}
-              multiline
-              numberOfLines={4}
-              height={96}
-              testId="ratingFeedback"
-            />
-          )}
-          <View style={styles.buttons}>
-            <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
-            <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
-          </View>
+            )}
+            <View style={styles.buttons}>
+              <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
+              <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
+            </View>
+          </FieldScroll>
         </View>
       </ModalOverlay>
     </WhenFree>
@@ -89,11 +92,12 @@ const styles = StyleSheet.create({
   panel: {
     width: '100%',
     maxWidth: 500,
-    gap: spacing.md,
-    padding: spacing.lg,
+    maxHeight: '100%',
+    overflow: 'hidden',
     borderRadius: radii.card,
     backgroundColor: colors.surface,
   },
+  content: { gap: spacing.md, padding: spacing.lg },
   stars: { flexDirection: 'row', justifyContent: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
 })

@@ -24,6 +24,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 440,
     maxHeight: '100%',
+    flexShrink: 1,
     overflow: 'hidden',
     borderRadius: theme.radii.sheet,
     backgroundColor: theme.colors.surface,

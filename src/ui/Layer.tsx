@@ -1,4 +1,6 @@
 import { useContext, useLayoutEffect, useState, type ReactNode } from 'react'
+import { Keyboard } from 'react-native'
+import { device } from '../platform/device'
 import { layers, type OpenLayer } from './layers'
 import { PageContexts } from './PageContext'
 
@@ -13,6 +15,10 @@ interface LayerProps extends Omit<OpenLayer, 'id' | 'content'> {
 export function Layer({ kind, onBack, movesItself, children }: LayerProps) {
   const [id] = useState(() => (lastId += 1))
   const withContexts = useContext(PageContexts)
+  // On a phone it would open half behind the keyboard. First of all, since a field of its own may ask for one.
+  useLayoutEffect(() => {
+    if (kind !== 'toast' && !device.isWeb) Keyboard.dismiss()
+  }, [kind])
   useLayoutEffect(
     () => layers.put({ id, kind, onBack, movesItself, content: withContexts(children) }),
     [id, kind, onBack, movesItself, children, withContexts],

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
@@ -34,11 +34,13 @@ interface PickerPanelProps {
 /** Holds the choices of a field, above the screen or prompt that asks; a press beside it closes it. */
 export function PickerPanel({ title, height, isWhole, onClose, field, children, testId }: PickerPanelProps) {
   const screen = useWindowDimensions()
-  const { bottom } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
+  /** What a keyboard leaves of the screen. */
+  const [room, setRoom] = useState(screen.height)
   const isWide = screen.width >= 700
   const isPopover = !!field && isWide
   const place = isPopover
-    ? placePopover(field, screen, height, isWhole ? height : undefined)
+    ? placePopover(field, { width: screen.width, height: room }, height, isWhole ? height : undefined)
     : {
         width: isWide ? 400 : screen.width,
         height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
@@ -49,7 +51,8 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
     <Layer kind="picker" onBack={onClose} movesItself>
       <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
         <Scrim clear={isPopover} onClose={onClose} />
-        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place, { transform: [{ translateY }] }]} testID={testId}>
+        {isPopover && <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} />}
+        <DialogCard label={title} style={[isPopover ? styles.popover : { marginTop: Math.max(top, spacing.sm) + 36 }, !isWide && styles.sheet, place, { transform: [{ translateY }] }]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>
@@ -69,6 +72,7 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  room: { flex: 1, pointerEvents: 'none' },
   low: { justifyContent: 'flex-end' },
   sheet: { maxWidth: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0, borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet },
   popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.control, borderWidth: 1, borderColor: colors.border, ...shadows.middle },

@@ -1,8 +1,9 @@
 import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { AboveKeyboard } from './AboveKeyboard'
+import { FieldScroll } from './FieldScroll'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
@@ -82,12 +83,11 @@ export function Sheet(props: SheetProps) {
   const { scrolls, measure } = useScrolls()
   const step = `${title} ${label} ${!onBack}`
 
-  const room = window.height - (isDialog ? 2 * (beside ? 44 : spacing.lg) : Math.max(top, spacing.sm) + 36)
+  const air = isDialog ? { marginVertical: beside ? 44 : spacing.lg } : { marginTop: Math.max(top, spacing.sm) + 36 }
   const scrolling = (
-    <ScrollView
+    <FieldScroll
       ref={content}
       {...measure}
-      keyboardShouldPersistTaps="handled"
       style={[tall ? styles.fill : styles.scroll, !title && styles.untitled, onGround && styles.ground]}
       contentContainerStyle={[
         styles.content,
@@ -99,7 +99,7 @@ export function Sheet(props: SheetProps) {
       ]}
     >
       <SheetFootPlace value={setFootOfContent}>{withContexts(children)}</SheetFootPlace>
-    </ScrollView>
+    </FieldScroll>
   )
   return (
     <Layer kind="prompt" onBack={onBack ?? onClose} movesItself>
@@ -112,8 +112,9 @@ export function Sheet(props: SheetProps) {
           style={[
             styles.sheet,
             isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
-            { maxHeight: room, transform: [{ translateY }] },
-            tall && { height: room },
+            air,
+            { transform: [{ translateY }] },
+            tall && styles.tall,
           ]}
         >
           <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
@@ -155,13 +156,16 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },
   middle: { alignItems: 'center', justifyContent: 'center' },
+  // A keyboard takes its room from what scrolls.
   sheet: {
+    flexShrink: 1,
     overflow: 'hidden',
     borderTopLeftRadius: radii.sheet,
     borderTopRightRadius: radii.sheet,
     backgroundColor: colors.surface,
     ...theme.shadows.high,
   },
+  tall: { flexGrow: 1 },
   dialog: { borderRadius: radii.sheet },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.xs, paddingLeft: spacing.md, paddingRight: 6 },
   headInDialog: { minHeight: 64, paddingTop: spacing.sm, paddingBottom: 0, paddingLeft: spacing.lg, paddingRight: spacing.ms },

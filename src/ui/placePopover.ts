@@ -17,14 +17,16 @@ const ENOUGH = 240 - 2 * GAP
  */
 export function placePopover(field: ScreenArea, screen: { width: number; height: number }, wantedHeight: number, enough = ENOUGH) {
   const below = screen.height - field.y - field.height - 2 * GAP
-  const above = field.y - 2 * GAP
+  // A keyboard may have covered the field.
+  const above = Math.min(field.y, screen.height) - 2 * GAP
   const least = Math.min(wantedHeight, enough)
   const isBelow = below >= least || below >= above
   const height = Math.min(screen.height - 2 * GAP, Math.max(least, Math.min(wantedHeight, isBelow ? below : above)))
   const width = Math.max(field.width, LEAST_WIDTH)
+  const top = isBelow ? field.y + field.height + GAP : field.y - GAP - height
   return {
     left: Math.max(GAP, Math.min(field.x, screen.width - width - GAP)),
-    top: isBelow ? Math.min(field.y + field.height + GAP, screen.height - GAP - height) : Math.max(GAP, field.y - GAP - height),
+    top: Math.max(GAP, Math.min(top, screen.height - GAP - height)),
     width,
     height,
   }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
+import { FieldScroll } from '../../ui/FieldScroll'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
 import type { IconName } from '../../ui/iconPaths'
@@ -48,7 +49,7 @@ export function PromptDialog({ icon, title, text, children, answers, onClose, te
             <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closePrompt" />
           </View>
         )}
-        <ScrollView {...measure} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+        <FieldScroll {...measure} style={styles.scroll} contentContainerStyle={styles.content}>
           <View style={styles.badge}>
             <Icon name={icon} size={28} color={theme.colors.chosen} />
           </View>
@@ -63,7 +64,7 @@ export function PromptDialog({ icon, title, text, children, answers, onClose, te
             )}
           </View>
           {children}
-        </ScrollView>
+        </FieldScroll>
         <View style={[styles.answers, scrolls && styles.parted]}>
           {answers.map((answer, index) => (
             // It comes up unasked, perhaps under a finger that means something else.

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { isTablet } from '../../site/buildSettings'
 import { DialogCard } from '../../ui/DialogCard'
+import { FieldScroll } from '../../ui/FieldScroll'
 import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -25,9 +26,9 @@ export function DialogPanel({ title, children }: DialogPanelProps) {
         </Text>
         <IconButton icon="close" label={i18n.translate('global.close')} onPress={close} testId="closeDialog" />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, isWide && styles.wideContent]} style={styles.scroll}>
+      <FieldScroll contentContainerStyle={[styles.content, isWide && styles.wideContent]} style={styles.scroll}>
         {children}
-      </ScrollView>
+      </FieldScroll>
     </DialogCard>
   )
 }

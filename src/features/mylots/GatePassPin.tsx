@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { phoneCountryOf } from '../../site/phoneCountryOf'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { showBusy } from '../../ui/busyOverlay'
 import { DialogCard } from '../../ui/DialogCard'
+import { FieldScroll } from '../../ui/FieldScroll'
 import { InlineError } from '../../ui/InlineError'
 import { PhoneNumberField } from '../../ui/PhoneNumberField'
 import { Text } from '../../ui/Text'
@@ -41,7 +42,7 @@ export function GatePassPin({ lotNumber, type, title }: GatePassPinProps) {
 
   return (
     <DialogCard label={title}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FieldScroll contentContainerStyle={styles.content}>
         <Text variant="heading" heading={2}>
           {title}
         </Text>
@@ -70,7 +71,7 @@ export function GatePassPin({ lotNumber, type, title }: GatePassPinProps) {
           <BrandButton text={i18n.translate('global.close')} kind="quiet" onSubmit={close} customContainerStyles={styles.button} />
           <BrandButton commits text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
         </View>
-      </ScrollView>
+      </FieldScroll>
     </DialogCard>
   )
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
@@ -11,6 +11,7 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
+import { FieldScroll } from '../../ui/FieldScroll'
 import { OptionRow } from '../../ui/OptionRow'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
@@ -89,7 +90,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
   const [beforeLink, afterLink] = translate(hasTransporter ? 'buyerpickup.instruction2' : 'buyerpickup.instruction1').split('{0}')
   return (
     <DialogCard label={title}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FieldScroll contentContainerStyle={styles.content}>
         <Text variant="heading" heading={2}>
           {title}
         </Text>
@@ -130,7 +131,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
         {hasTransporter && (
           <BrandButton text={translate('global.cancelTransporter')} kind="plain" small disabled={busy} onSubmit={confirmCancel} />
         )}
-      </ScrollView>
+      </FieldScroll>
     </DialogCard>
   )
 }
