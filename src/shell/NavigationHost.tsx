@@ -1,8 +1,9 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { createContext, useContext, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { StatusBar, StyleSheet, useWindowDimensions, View, type TextStyle } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
 import { device } from '../platform/device'
@@ -168,17 +169,23 @@ function StackScreens({ route }: { route: { key: string } }) {
   const isOnTop = stacks.at(-1)?.id === route.key
   const first = stacks.find(({ id }) => id === route.key)?.screens[0]
   const isShort = first?.route.navigatorStyle?.isShort
+  const insets = useSafeAreaInsets()
+  const isCard = device.platformName === 'ios' && stackOptions(stacks, route.key).presentation === 'modal'
+  const hasClock = !asSheet && !isCard
+  const ownInsets = useMemo(() => (hasClock ? insets : { ...insets, top: 0 }), [hasClock, insets])
   return (
     <StackId value={route.key}>
       <Plane inReach={isOnTop} takesFocus={isOnTop && stacks.length > 1} style={asSheet ? styles.scrim : styles.fill}>
         <View role="main" style={asSheet ? [styles.sheet, isShort && styles.short, !!first?.height && { maxHeight: first.height + BAR_HEIGHT }] : styles.fill}>
-          <Screens.Navigator>
-            <Screens.Screen
-              name="screen"
-              component={OpenedScreen}
-              options={({ route: { key } }) => screenOptions(navigation.getScreen(key), isModal(stacks, route.key) && key === first?.key)}
-            />
-          </Screens.Navigator>
+          <SafeAreaInsetsContext value={ownInsets}>
+            <Screens.Navigator>
+              <Screens.Screen
+                name="screen"
+                component={OpenedScreen}
+                options={({ route: { key } }) => screenOptions(navigation.getScreen(key), isModal(stacks, route.key) && key === first?.key)}
+              />
+            </Screens.Navigator>
+          </SafeAreaInsetsContext>
           <SecondTapGuard isFirst={route.key === stacks[0].id} inReach={isOnTop} />
         </View>
       </Plane>
@@ -230,6 +237,8 @@ function screenOptions(screen: OpenScreen | undefined, beginsSheet: boolean): Na
     headerShown: !route.navigatorStyle?.navBarHidden,
     animation: route.animationType === 'none' ? 'none' : 'default',
     gestureEnabled: !route.overrideBackPress,
+    // Newer iPhones would leave the screen by any swipe to the right: over pictures, rows and maps, too. Its edge still does.
+    fullScreenGestureEnabled: false,
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
     // A browser would cut what a phone makes smaller.

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { LotFactLines, LotFactPairs } from '../../lots/facts/LotFacts'
 import type { LotRecord } from '../../lots/lotRecord'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
+import { FieldScroll } from '../../ui/FieldScroll'
 import { Icon } from '../../ui/Icon'
 import { RoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
@@ -73,7 +74,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
   if (isBeside) {
     const { lines, rest } = splitFacts([...deciding, ...sale, ...others], missing, hasAllFactsBeside)
     return (
-      <ScrollView contentContainerStyle={styles.beside} {...getTestProperty('lotDetailsAuctionView')}>
+      <FieldScroll contentContainerStyle={styles.beside} {...getTestProperty('lotDetailsAuctionView')}>
         <View style={{ width: picture.width }}>
           <RoomWidth value={picture.width}>
             {pictures}
@@ -94,11 +95,11 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
           {charges}
           {!hasColumn && delivery('facts')}
         </View>
-      </ScrollView>
+      </FieldScroll>
     )
   }
   return (
-    <ScrollView contentContainerStyle={styles.column} {...getTestProperty('lotDetailsAuctionView')}>
+    <FieldScroll contentContainerStyle={styles.column} {...getTestProperty('lotDetailsAuctionView')}>
       {pictures}
       <LotSwipeArea onTurn={onTurn}>
         <View style={[styles.facts, isTablet() && styles.belowPictures, isLow && styles.close]} {...getTestProperty('lotInformation')}>
@@ -116,7 +117,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
           {terms}
         </View>
       </LotSwipeArea>
-    </ScrollView>
+    </FieldScroll>
   )
 })
 

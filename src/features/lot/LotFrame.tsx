@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FieldScroll } from '../../ui/FieldScroll'
+import { PageAboveKeyboard } from '../../ui/PageAboveKeyboard'
 import { RoomWidth, useRoomWidth } from '../../ui/roomWidth'
 import { theme } from '../../ui/theme'
 
@@ -32,17 +34,17 @@ export function LotFrame({ head, side, hasColumn, isOverPage, children }: LotFra
   return (
     <>
       {head && <View style={styles.head}>{head}</View>}
-      <View style={[styles.page, styles.frame, hasColumn && styles.beside, isOverPage && styles.below]}>
+      <PageAboveKeyboard style={[styles.page, styles.frame, hasColumn && styles.beside, isOverPage && styles.below]}>
         <View style={styles.page}>
           <RoomWidth value={hasColumn ? room - COLUMN_WIDTH : room}>{children}</RoomWidth>
         </View>
         {/* The same element in both forms: a tablet may turn while a bid is out. */}
         {side && (
-          <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : [styles.foot, !isOverPage && shadows.middle]}>
+          <FieldScroll style={hasColumn ? styles.column : [styles.foot, !isOverPage && shadows.middle]}>
             {side}
-          </ScrollView>
+          </FieldScroll>
         )}
-      </View>
+      </PageAboveKeyboard>
     </>
   )
 }

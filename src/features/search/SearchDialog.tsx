@@ -27,12 +27,10 @@ export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogPro
   return (
     <>
       <Scrim onClose={onClose} />
-      <View
-        role="dialog"
-        aria-label={i18n.translate('global.searchText')}
-        style={[styles.dialog, { left, top, width, maxHeight: window.height - top - spacing.lg }]}
-      >
-        <SearchEntry text={text} onSearch={onSearch} />
+      <View style={[styles.room, { left, top, width }]}>
+        <View role="dialog" aria-label={i18n.translate('global.searchText')} style={styles.dialog}>
+          <SearchEntry text={text} onSearch={onSearch} />
+        </View>
       </View>
     </>
   )
@@ -41,5 +39,7 @@ export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogPro
 const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
-  dialog: { position: 'absolute', overflow: 'hidden', borderRadius: radii.sheet, backgroundColor: colors.surface, ...shadows.high },
+  // To where the screen ends, or an Android keyboard begins.
+  room: { position: 'absolute', bottom: spacing.lg, pointerEvents: 'box-none' },
+  dialog: { flexShrink: 1, overflow: 'hidden', borderRadius: radii.sheet, backgroundColor: colors.surface, ...shadows.high },
 })

@@ -81,7 +81,7 @@ export function SearchEntry({ text: firstText = '', onSearch, before }: SearchEn
           />
         </View>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.entries} contentContainerStyle={hasEntries && styles.list}>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.entries} contentContainerStyle={hasEntries && styles.list}>
         {!hasSuggestions && hasEntries && (
           <Text variant="label" color="textMuted" heading={2} style={styles.name}>
             {i18n.translate('search.recentSearches')}

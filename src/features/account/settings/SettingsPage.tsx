@@ -18,6 +18,7 @@ export function SettingsPage({ title, children, testId }: SettingsPageProps) {
   const column = usePageColumn()
   return (
     <ScrollView
+      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[column, { paddingBottom: bottom + theme.spacing.lg }]}
       testID={testId}

@@ -87,7 +87,7 @@ export const MembershipPayment = observer(function MembershipPayment({ order, pu
   const promo = !store.isTransfer && promoCode
   const page = isWide ? (
     <View style={styles.page} testID="membershipPayment">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sides}>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sides}>
         <View style={styles.choice}>
           {choice}
           {promo}
