@@ -1,6 +1,7 @@
 import './engine'
 import { jest } from '@jest/globals'
 import { NativeModules } from 'react-native'
+import { device } from './device/device'
 import { expoModules } from './device/expoModules'
 import { reactNativeModules } from './device/reactNativeModules'
 import { measureViews } from './measuredViews'
@@ -10,6 +11,7 @@ for (const module of ['react-native/Libraries/AppState/AppState', 'react-native/
   jest.doMock(module, () => jest.requireActual(module))
 }
 measureViews()
+jest.doMock('react-native-webview/src/RNCWebViewNativeComponent', () => jest.requireActual<typeof import('./device/webPages')>('./device/webPages').webPages(device))
 // It hands Node's own functions to phones.
 jest.mock('react-native-quick-crypto', () => jest.requireActual('node:crypto'))
 jest.mock('@maplibre/maplibre-react-native', () => jest.requireActual('./device/maps'))

@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import { siteOf } from '../sandbox/data/sites'
 import { closeApplication, drawAnew, loadScreens, openApplication } from './application'
 import { device, SCREEN } from './device/device'
-import { button, chooseRegion, control, goBack, library, press, text, title, webPageAsks } from './steps'
+import { button, chooseRegion, control, goBack, library, press, text, title, webPage, webPageAsks } from './steps'
 
 test('the code of every screen loads', async () => {
   expect(await loadScreens()).toEqual([])
@@ -79,4 +79,18 @@ test('a web page opens no other application', async () => {
   await webPageAsks('otherapplication://steal')
   await webPageAsks('tel:+15550100')
   expect(device.opened).toEqual(['tel:+15550100'])
+})
+
+test('a web page without a connection says so, and loads when it is asked to after that has come back', async () => {
+  await openApplication()
+  await chooseRegion('Brazil')
+  await webPage()
+  await closeApplication()
+  device.setConnected(false)
+  await openApplication()
+  await text('No network connection.')
+  device.setConnected(true)
+  await press(button('Try Again'))
+  const { screen, waitFor } = library()
+  await waitFor(() => expect(screen.queryByText('No network connection.')).toBeNull())
 })

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { expectLaunchLink } from '../platform/appLinks'
 import { device } from '../platform/device'
+import { PageFailure } from '../platform/pageFailure'
 import { queryClient } from '../services/queryClient'
 import { navigation } from '../shell/navigation'
 import { NavigationHost } from '../shell/NavigationHost'
@@ -17,6 +18,7 @@ import { GestureGround } from '../ui/GestureGround'
 import { LayerHost } from '../ui/LayerHost'
 import { layers } from '../ui/layers'
 import { MessageHost } from '../ui/MessageHost'
+import { WebPageFailure } from '../ui/WebPageFailure'
 import { appLauncher } from './appLauncher'
 
 void appLauncher.launch()
@@ -32,7 +34,9 @@ export function App() {
         <SafeAreaProvider>
           <Provider store={appStateStore}>
             <QueryClientProvider client={queryClient}>
-              <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+              <PageFailure value={WebPageFailure}>
+                <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+              </PageFailure>
             </QueryClientProvider>
             <MessageHost />
           </Provider>

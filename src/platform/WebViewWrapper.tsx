@@ -1,7 +1,9 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useContext, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { device } from './device'
 import { openLink } from './openLink'
+import { PageFailure } from './pageFailure'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** Checkouts and identifications lead back to the application by a link of its own, which is no page. */
@@ -23,14 +25,20 @@ const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
 
 /** A web page inside the application. */
 export function WebViewWrapper(props: WebViewWrapperProps) {
-  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, takesPayments, takesOver, onNavigate, onMessage, title, ref } = props
+  const { url, html, startInLoadingState, injectedJavaScript, styles: ownStyles, keepsData, takesPayments, takesOver, onNavigate, onMessage, title, ref } = props
   const page = useRef<WebView>(null)
+  const Failure = useContext(PageFailure)
+  const [failedAddress, setFailedAddress] = useState('')
+  const [visit, setVisit] = useState(1)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
     stopLoading: () => page.current?.stopLoading(),
   }))
+  // A page of our own has no address from which it could be loaded anew.
+  const retry = () => (html ? setVisit(visit + 1) : page.current?.reload())
   return (
     <WebView
+      key={visit}
       ref={page}
       source={html ? { html, baseUrl: url } : { uri: url }}
       accessibilityLabel={title}
@@ -41,7 +49,7 @@ export function WebViewWrapper(props: WebViewWrapperProps) {
       // that of the application, and this would delete it.
       incognito={device.platformName === 'ios' && !keepsData}
       domStorageEnabled
-      style={[{ flex: 1 }, styles]}
+      style={[styles.page, ownStyles]}
       // Whatever is not in this list the library hands to the system, and so to any application.
       originWhitelist={['*']}
       // What a page opens in a window of its own, such as a bank's question, would be lost.
@@ -57,6 +65,19 @@ export function WebViewWrapper(props: WebViewWrapperProps) {
         if (siteOf(nativeEvent.url) === siteOf(url)) onMessage?.(nativeEvent.data)
       }}
       onNavigationStateChange={(state) => onNavigate?.(state.url)}
+      onError={({ nativeEvent }) => setFailedAddress(nativeEvent.url)}
+      // Lies over the whole view: below it Android shows an error page of its own.
+      renderError={() => (
+        <View style={styles.cover}>
+          {/* Android also reports an address that is no page, while it leads out of here already. */}
+          {pageRequest(failedAddress) === 'load' && <Failure onRetry={retry} />}
+        </View>
+      )}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+})
