@@ -1,7 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { closeApplication, openApplication } from './application'
 import { device, emit } from './device/device'
-import { bidOn, chooseRegion, control, goBack, library, press, signIn, text } from './steps'
+import { announcements, bidOn, chooseRegion, control, goBack, library, press, signIn, text } from './steps'
 
 test('a member finds a lot, bids, sees it listed and signs out', async () => {
   const world = sandbox.world()
@@ -16,6 +16,7 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   await signIn()
   expect([...device.secrets.values()]).toMatchObject([{ accessible: 'this device only' }])
   await bidOn(lot.number, 9000)
+  expect(announcements().filter((words) => /winning/i.test(words))).toEqual([expect.stringMatching(/^Winning!\nYou have successfully placed your bid/)])
 
   // A link opens another lot while a higher bid is on its way: no sheet of the first one lies over it, or waits for a second bid.
   const other = world.lots.find((each) => each.site === lot.site && world.stateOf(each) === 'open' && each !== lot)!

@@ -106,6 +106,10 @@ export function returnToApplication() {
 
 export const webPage = () => find('a web page', ({ container }) => container.queryAll(({ type }) => type === 'RNCWebView'))
 
+/** What a screen reader was told in this run. */
+export const announcements = (): string[] =>
+  require('react-native').AccessibilityInfo.announceForAccessibilityWithOptions.mock.calls.map(([words]: [string]) => words)
+
 /** A page inside the application wants to go somewhere. */
 export const webPageAsks = async (address: string) =>
   library().fireEvent(await webPage(), 'shouldStartLoadWithRequest', { nativeEvent: { url: address, lockIdentifier: 1 } })

@@ -7,6 +7,7 @@ import { theme, type Tone } from './theme'
 import { toneIcons } from './toneIcons'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { useAnnouncement } from './useAnnouncement'
 
 interface BannerProps {
   text?: string
@@ -23,6 +24,8 @@ interface BannerProps {
 
 /** Something to settle or to know, beside what it is about, until it is settled. What has just happened is a message. */
 export function Banner({ text, title, tone = 'info', icon = toneIcons[tone], onPress, children, style, testId }: BannerProps) {
+  const isAlert = tone === 'danger' && !onPress
+  useAnnouncement(isAlert && [title, text].filter(Boolean).join('\n'))
   const look = theme.tones[tone]
   const content = (
     <>
@@ -45,7 +48,7 @@ export function Banner({ text, title, tone = 'info', icon = toneIcons[tone], onP
     )
   }
   return (
-    <View role={tone === 'danger' ? 'alert' : undefined} style={box} {...test}>
+    <View role={isAlert ? 'alert' : undefined} style={box} {...test}>
       {content}
     </View>
   )

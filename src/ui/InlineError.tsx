@@ -3,6 +3,7 @@ import { Icon } from './Icon'
 import { Text } from './Text'
 import { theme } from './theme'
 import { getTestProperty } from './uiUtils'
+import { useAnnouncement } from './useAnnouncement'
 
 interface InlineErrorProps {
   errorMessage?: string
@@ -12,6 +13,7 @@ interface InlineErrorProps {
 
 /** What is wrong with the field above; read out as soon as it shows. */
 export function InlineError({ errorMessage, errorStyle, testId = 'inlineErrMes' }: InlineErrorProps) {
+  useAnnouncement(errorMessage)
   if (!errorMessage) return null
   return (
     <View style={styles.row} role="alert" {...getTestProperty('inlineErrorInnerView')}>

@@ -6,6 +6,7 @@ import { IconButton } from './IconButton'
 import { MessageWords } from './MessageWords'
 import { theme, type Tone } from './theme'
 import { toneIcons } from './toneIcons'
+import { useAnnouncement } from './useAnnouncement'
 
 interface MessageBarProps {
   tone: Tone
@@ -15,6 +16,7 @@ interface MessageBarProps {
 
 /** A passing message over the lower part of the screen. */
 export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
+  useAnnouncement(parts.map(({ text }) => text).join(' '))
   return (
     <View role="alert" style={styles.bar}>
       {(tone === 'danger' || tone === 'warning') && <Icon name={toneIcons[tone]} size={20} color={theme.tones[tone].border} />}

@@ -4,6 +4,7 @@ import { IconDisc } from './IconDisc'
 import type { IconName } from './iconPaths'
 import { Text } from './Text'
 import { theme, type Tone } from './theme'
+import { useAnnouncement } from './useAnnouncement'
 
 export type OutcomeKind = 'done' | 'unknown' | 'refused'
 
@@ -26,23 +27,26 @@ const signs: Record<OutcomeKind, { icon: IconName; tone: Tone }> = {
 }
 
 /** How something ended that was sent: the last step of a sheet. */
-export const Outcome = ({ kind, about, title, text, isPage, children }: OutcomeProps) => (
-  <View role="status" style={styles.outcome}>
-    <IconDisc {...signs[kind]} size={isPage ? 'large' : 'medium'} />
-    {about && (
-      <Text variant="label" color="textMuted" center>
-        {about}
-      </Text>
-    )}
-    {title && (
-      <Text variant={isPage ? 'display' : 'title'} heading={2} center>
-        {title}
-      </Text>
-    )}
-    {text && <Text center>{text}</Text>}
-    {children}
-  </View>
-)
+export function Outcome({ kind, about, title, text, isPage, children }: OutcomeProps) {
+  useAnnouncement([about, title, text].filter(Boolean).join('\n'))
+  return (
+    <View role="status" style={styles.outcome}>
+      <IconDisc {...signs[kind]} size={isPage ? 'large' : 'medium'} />
+      {about && (
+        <Text variant="label" color="textMuted" center>
+          {about}
+        </Text>
+      )}
+      {title && (
+        <Text variant={isPage ? 'display' : 'title'} heading={2} center>
+          {title}
+        </Text>
+      )}
+      {text && <Text center>{text}</Text>}
+      {children}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   outcome: { alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.sm, paddingBottom: theme.spacing.xs },

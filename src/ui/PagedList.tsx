@@ -1,13 +1,12 @@
 import { FlashList } from '@shopify/flash-list'
-import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
+import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { useBarRefresh } from './barRefresh'
 import { BrandButton } from './BrandButton'
 import { BusyWheel } from './BusyWheel'
 import { AwaitRows } from './fillPanes'
-import { keepRowOrder } from './keepRowOrder'
 import { listEntries, type ListEntry } from './listEntries'
 import { NoMatchingRecordsRow } from './NoMatchingRecordsRow'
 import { PauseWhileHidden } from './PauseWhileHidden'
@@ -19,6 +18,8 @@ import { sizeInSight } from './sizeInSight'
 import { SkeletonRows } from './Skeleton'
 import { Text } from './Text'
 import { theme } from './theme'
+import { useAnnouncement } from './useAnnouncement'
+import { useCell } from './useCell'
 
 interface PagedListProps<Row> {
   /** Undefined until the first answer has come. */
@@ -159,26 +160,6 @@ type KnownEntry = ListEntry<unknown> | undefined
 const keyOf = (entry: KnownEntry, index: number) => entry?.key ?? String(index)
 const typeOf = (entry: KnownEntry) => (entry && 'title' in entry ? 'title' : 'row')
 
-interface CellProps extends ViewProps {
-  index: number
-  ref?: RefObject<View | null>
-}
-
-/** What holds a row. One that has just left the list may still report its size, for which the list has no place. */
-function useCell(rowCount: number) {
-  const newestCount = useRef(rowCount)
-  useLayoutEffect(() => {
-    newestCount.current = rowCount
-  }, [rowCount])
-  const [Cell] = useState(() => function Cell({ index, onLayout, ref, style, ...cell }: CellProps) {
-    useLayoutEffect(() => keepRowOrder(ref?.current, index), [ref, index])
-    // The list places rows to within a pixel. Each lies over the next one, which would hide the line at its foot.
-    const place = [style, { zIndex: -index }]
-    return <View ref={ref} {...cell} style={place} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
-  })
-  return Cell
-}
-
 interface NoRowsProps {
   onRefresh?: () => void
   refreshing: boolean
@@ -204,6 +185,7 @@ function AwaitedRows({ children }: { children: ReactNode }) {
 
 /** The one footer: the next page on its way, or why it did not come. */
 function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; onRetry?: () => void }) {
+  useAnnouncement(!busy && failure)
   return (
     <View style={styles.footer}>
       {busy && <BusyWheel size="small" />}

@@ -18,6 +18,7 @@ import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
+import { useAnnouncement } from '../../ui/useAnnouncement'
 import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
 import { nameOfMethod } from './useBiometricMethod'
@@ -50,6 +51,7 @@ export function SignInForm(props: SignInFormProps) {
   const { method, refusal, ask } = useSignIn(fromDashboard)
   const { nameLabel, nameLimit, passwordRules } = signInFields(site)
 
+  useAnnouncement(isLocked && i18n.translate('Account.Unlock'))
   const form = useFormAnswers({ username: String(savedName ?? ''), password: '' })
 
   function signIn(credentials: SignIn) {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
+import { device } from '../../../platform/device'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
 import { MarkedWord } from '../../../ui/MarkedWord'
@@ -12,6 +13,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import { Wheel } from '../../../ui/Wheel'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotOnBlock, type SaleState } from '../sale/saleState'
@@ -67,6 +69,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
   const note = bidNote({ sale, site, reason, notice: store.ownBid.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const { news = '', amount: noteAmount = '' } = note
+  useAnnouncement([news, noteAmount].filter(Boolean).join(' '))
   const currency = useIsUnread(note.revealed) ? '' : note.currency
   const hasTwoLines = news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
   // Beside the currency they are small.
@@ -131,7 +134,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
         {note.news && (
           <Text
             role="status"
-            aria-live="polite"
+            aria-live={device.isWeb ? 'polite' : undefined}
             variant={note.tone ? (isTight ? 'captionStrong' : 'noteStrong') : isTight ? 'caption' : 'note'}
             color={note.tone ? 'text' : 'textMuted'}
             tone={note.tone}

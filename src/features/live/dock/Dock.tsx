@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { device } from '../../../platform/device'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
 import { useOwnOfflineNews } from '../../../ui/offlineNews'
@@ -10,6 +11,7 @@ import { useScreenFoot } from '../../../ui/screenFoot'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { Flag } from '../places/Flag'
 import { getBidderFlag, getBidderLocation } from '../places/bidderPlace'
@@ -96,8 +98,9 @@ const STANDING_GROUNDS: Record<Standing, string> = {
 function Standing({ news: { standing, icon, text } }: { news: News }) {
   const ink = standing === 'neutral' ? 'text' : 'inverse'
   const words = i18n.translate(text).trim()
+  useAnnouncement(text !== 'global.loading' && words)
   return (
-    <View role="status" aria-live="polite" style={[styles.news, { backgroundColor: STANDING_GROUNDS[standing] }]} {...getTestProperty('LiveAuction_bidStatus')}>
+    <View role="status" aria-live={device.isWeb ? 'polite' : undefined} style={[styles.news, { backgroundColor: STANDING_GROUNDS[standing] }]} {...getTestProperty('LiveAuction_bidStatus')}>
       <Icon name={icon} color={colors[ink]} />
       <Text variant="subheading" color={ink} numberOfLines={2} style={[styles.newsText, words.length > LONGEST_NEWS && styles.longNews]}>
         {words}

@@ -13,6 +13,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { useOwnOfflineNews } from '../../../ui/offlineNews'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import { BidAmount } from '../../lot/bidding/BidAmount'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { getNextBid, getPrevBid, stepWithin } from '../sale/liveBidSteps'
@@ -37,6 +38,8 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   const [isChecked, setIsChecked] = useState(false)
   const isSent = useRef(false)
   useOwnOfflineNews()
+  const failure = store.line === 'lost' ? 'global.noConnection' : hasFailed && 'auction.error.bidAuction'
+  useAnnouncement(failure && i18n.translate(failure))
   if (!sale || !lot) return null
 
   const steps = sale.bidIncrementData
@@ -96,7 +99,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         onSubmit={place}
       />
       <Text variant="note" tone={hasFailed ? 'danger' : 'neutral'} role={hasFailed ? 'alert' : undefined}>
-        {i18n.translate(store.line === 'lost' ? 'global.noConnection' : hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
+        {i18n.translate(failure || 'global.setMaxAmountDesc')}
       </Text>
     </Sheet>
   )

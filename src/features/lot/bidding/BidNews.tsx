@@ -11,6 +11,7 @@ import { MessageWords } from '../../../ui/MessageWords'
 import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
 import { theme, type Tone } from '../../../ui/theme'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import { useLotPage } from '../lotPage'
 import type { BidResult } from './BiddingStore'
 
@@ -43,6 +44,8 @@ export const BidNews = observer(function BidNews({ lot, result }: { lot: LotReco
   const color = theme.tones[tone].solid
   const hasHeadline = Boolean(result.isBid && result.kind === 'done' && (headline || store.load === 'loading'))
   const { text, parts = [{ text }] } = result
+  const details = parts.map((part) => part.text).join(' ')
+  useAnnouncement(!hasHeadline ? details : headline && [i18n.translate(headline), tone !== 'danger' && details].filter(Boolean).join('\n'))
   return (
     <View role="status" style={styles.news}>
       <View style={styles.framed}>

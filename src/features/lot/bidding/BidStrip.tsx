@@ -11,6 +11,7 @@ import { Text } from '../../../ui/Text'
 import { theme, type Tone } from '../../../ui/theme'
 import { toneIcons } from '../../../ui/toneIcons'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import { hidesSale } from '../hidesSale'
 import { useTimeLeft } from '../useTimeLeft'
 
@@ -52,6 +53,7 @@ interface BidStripProps {
 export function BidStrip({ lot, site, isSignedIn, lined, end }: BidStripProps) {
   const timeLeft = useTimeLeft(lot) || end
   const news = newsOf(lot, site, isSignedIn)
+  useAnnouncement(news?.text, { isOnScreen: true })
   if (!news && !timeLeft) return null
   const tone = news?.tone ?? 'neutral'
   const icon = news ? (news.icon ?? toneIcons[tone]) : 'clock'

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { device } from '../../../platform/device'
@@ -18,6 +19,7 @@ import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
+import { useAnnouncement } from '../../../ui/useAnnouncement'
 import { isShippedAbroad } from './deliveryCode'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
 
@@ -43,6 +45,9 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
   const site = useAppState((state) => state.siteConfig)
   const isBritish = site.estimates?.configType === 'UK'
   const { code, isValid, field, calculate, answer } = useDeliveryEstimate(lot, site)
+  const priceName = i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')
+  const price = answer.kind === 'price' && amountText(answer.price, site.defaultCurrencyCode)
+  useAnnouncement(price && labelled(priceName, price))
   const askForOwnAddress = useEffectEvent(() => asksAtOnce && code && calculate())
   useEffect(() => void askForOwnAddress(), [])
   const place = (
@@ -72,7 +77,7 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
         {isInLine ? place : map}
       </View>
       {!isInLine && place}
-      <View aria-live="polite" style={answer.kind === 'unasked' && !!code && styles.silent}>
+      <View aria-live={device.isWeb ? 'polite' : undefined} style={answer.kind === 'unasked' && !!code && styles.silent}>
         {answer.kind === 'problem' && <InlineError errorMessage={answer.text} />}
         {answer.kind === 'unasked' && !code && (
           <Text variant="note" color="textMuted">
@@ -80,13 +85,13 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
           </Text>
         )}
         {answer.kind === 'loading' && <BusyWheel size="small" />}
-        {answer.kind === 'price' && (
+        {price && (
           <View style={styles.line} testID="deliveryPrice">
             <Text variant="small" color="textMuted" style={styles.grows}>
-              {i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}
+              {priceName}
             </Text>
             <Text variant="bodyStrong" figures>
-              {amountText(answer.price, site.defaultCurrencyCode)}
+              {price}
             </Text>
           </View>
         )}
