@@ -9,6 +9,7 @@ import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
 import { ScenePage } from '../../../ui/ScenePage'
+import { useCell } from '../../../ui/useCell'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
@@ -33,6 +34,8 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const watched = useAppState(({ watchlist }) => watchlist.lotNumbers)
   const { sale, summary, buyerNumber } = store
   const hasMaxBids = takesMaxBids(site)
+  const lots = sale ? lotsToCome(sale) : []
+  const Cell = useCell(lots.length)
   if (store.stage === 'ended') return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} />
   if (!sale) {
     return (
@@ -49,7 +52,8 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   return (
     <View style={{ flex: 1 }}>
       <FlashList
-        data={lotsToCome(sale)}
+        data={lots}
+        CellRendererComponent={Cell}
         keyExtractor={({ lotNumber }) => String(lotNumber)}
         renderItem={({ item: lot, index }) => {
           const takesBid = takesMaxBid(lot, sale, { position: index, site, buyerNumber })
