@@ -28,7 +28,7 @@ export function ListSamples() {
             failure={state === 3 ? 'The yards could not be loaded.' : undefined}
             onRefresh={() => setState(0)}
             renderRow={(yard) => (
-              <SwipeRow icon="star-outline" onAction={() => setChosen(yard)}>
+              <SwipeRow subject={yard} icon="star-outline" onAction={() => setChosen(yard)}>
                 <OptionRow label={yard} isChosen={yard === chosen} onPress={() => setChosen(yard)} />
               </SwipeRow>
             )}

@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react'
+import { useLayoutEffect, useRef, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable'
 import { Icon } from './Icon'
@@ -7,6 +7,8 @@ import { theme } from './theme'
 import { Touchable } from './Touchable'
 
 interface SwipeRowProps {
+  /** What the row shows. A list gives a row that has left its sight to something else, which begins closed. */
+  subject: string | number
   icon: IconName
   onAction: () => void
   color?: string
@@ -18,8 +20,9 @@ interface SwipeRowProps {
  * A row that slides to the right and uncovers one action: a short way for fingers. Keyboards and screen readers cannot
  * reach what lies under the row, so the row offers the same action in plain sight too.
  */
-export function SwipeRow({ icon, onAction, color = theme.colors.chosen, disabled, children }: SwipeRowProps) {
+export function SwipeRow({ subject, icon, onAction, color = theme.colors.chosen, disabled, children }: SwipeRowProps) {
   const row = useRef<SwipeableMethods>(null)
+  useLayoutEffect(() => row.current?.reset(), [subject])
   return (
     <ReanimatedSwipeable
       ref={row}

@@ -65,7 +65,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
   }
 
   return (
-    <SwipeRow icon={isWatched ? 'star' : 'star-outline'} onAction={toggleWatch} disabled={!isMember}>
+    <SwipeRow subject={lot.lotNumber} icon={isWatched ? 'star' : 'star-outline'} onAction={toggleWatch} disabled={!isMember}>
       <LotRow
         title={ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         picture={lot.lotImageSmall}

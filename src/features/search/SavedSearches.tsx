@@ -127,7 +127,7 @@ function SavedSearchRow({ search, chosen, onPress, onDelete }: SavedSearchRowPro
   }
 
   return (
-    <SwipeRow icon="delete" color={theme.tones.danger.solid} onAction={onDelete}>
+    <SwipeRow subject={search.searchKey} icon="delete" color={theme.tones.danger.solid} onAction={onDelete}>
       <View style={[styles.row, chosen && styles.chosen]}>
         <Touchable
           chosen={chosen}
