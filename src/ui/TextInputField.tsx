@@ -86,7 +86,6 @@ export function TextInputField(props: TextInputFieldProps) {
           aria-label={label}
           autoCapitalize="words"
           returnKeyType="done"
-          textContentType="none"
           placeholderTextColor={drawsExample ? 'transparent' : colors.textMuted}
           {...passedOn}
           aria-invalid={isWrong}

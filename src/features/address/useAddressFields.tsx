@@ -11,6 +11,7 @@ import { PostcodeSearch } from './PostcodeSearch'
 const LINE_LENGTH = 30
 
 type AddressField = FormField<AddressAnswers>
+type TextInput = Extract<AddressField, { write?: unknown }>['input']
 
 /** Fits between the rows of every form that holds an address. */
 export type AddressRow = AddressField | readonly AddressField[] | ReactElement | false
@@ -37,9 +38,9 @@ export function useAddressFields<Answers extends AddressAnswers>(
   const country = countries.find(({ code }) => code === countryCode)
   const states = countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode)
 
-  const limit = ({ length }: string) => ({
+  const limited = ({ length }: string, input: TextInput) => ({
     hint: length >= LINE_LENGTH ? translate('inputValidation.maxCharactersReached') : undefined,
-    input: { maxLength: Math.max(LINE_LENGTH, length), autoCompleteType: 'street-address' } as const,
+    input: { ...input, maxLength: Math.max(LINE_LENGTH, length) },
   })
 
   const hasState = !!country?.validationRules?.stateRequired
@@ -60,11 +61,11 @@ export function useAddressFields<Answers extends AddressAnswers>(
 
   return [
     {
-      name: 'addressLine1', label: translate('registration.addressLine1UK'), ...limit(line1),
+      name: 'addressLine1', label: translate('registration.addressLine1UK'), ...limited(line1, { autoCompleteType: 'street-address', textContentType: 'streetAddressLine1' }),
       check: (addressLine1) => rules.validateLine1({ addressLine1 }),
     },
     {
-      name: 'addressLine2', label: translate('registration.addressLine2'), ...limit(line2),
+      name: 'addressLine2', label: translate('registration.addressLine2'), ...limited(line2, { textContentType: 'streetAddressLine2' }),
       check: (addressLine2) => rules.validateLine2({ addressLine2 }),
     },
     {
