@@ -40,7 +40,7 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
   const isWide = screen.width >= 700
   const isPopover = !!field && isWide
   const place = isPopover
-    ? placePopover(field, { width: screen.width, height: room }, height, isWhole ? height : undefined)
+    ? placePopover({ ...field, y: field.y - top }, { width: screen.width, height: room - top }, height, isWhole ? height : undefined)
     : {
         width: isWide ? 400 : screen.width,
         height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
@@ -52,7 +52,7 @@ export function PickerPanel({ title, height, isWhole, onClose, field, children, 
       <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
         <Scrim clear={isPopover} onClose={onClose} />
         {isPopover && <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} />}
-        <DialogCard label={title} style={[isPopover ? styles.popover : { marginTop: Math.max(top, spacing.sm) + 36 }, !isWide && styles.sheet, place, { transform: [{ translateY }] }]} testID={testId}>
+        <DialogCard label={title} style={[{ marginTop: isWide ? top : Math.max(top, spacing.sm) + 36 }, isPopover && styles.popover, !isWide && styles.sheet, place, { transform: [{ translateY }] }]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>
