@@ -289,6 +289,30 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })
 
+test('who is refused because an invoice has grown, or a card is gone, is told so beside the new sum and the cards that are left, and pays', async ({ page, request, sandbox }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
+  const world = sandbox.world()
+  const owing = world.members.find(({ user }) => user === 'owing')!
+  const [overdue] = world.ledger.owed(owing, siteOf('QXVLUS')!).filter(({ isSale }) => isSale).sort((one, other) => one.at.getTime() - other.at.getTime())
+  overdue!.lot!.outcome!.price += 1000
+  await inSight(page, 'reviewAndPay').click()
+  await expect(inSight(page, 'checkoutFault')).toContainText('The price has changed.')
+  await expect(inSight(page, 'checkout')).toContainText('$3,496.75')
+
+  const { paymentMethods } = world.record(owing)
+  paymentMethods.splice(paymentMethods.findIndex(({ cardLast4Digits }) => cardLast4Digits === '4242'), 1)
+  await inSight(page, 'reviewAndPay').click()
+  await expect(inSight(page, 'checkoutFault')).toContainText('Please Select a Payment method')
+  await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
+  await inSight(page, 'reviewAndPay').click()
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('Success!')
+  expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
+})
+
 /** Takes a deposit as far as the last question. */
 async function reviewDeposit(page: Page, wantedPower: string) {
   await page.getByRole('tab', { name: 'Deposits' }).click()
