@@ -406,7 +406,8 @@ export class CheckoutStore {
     // It was sent in an earlier session, which has taken along what would repeat it.
     this.step = { at: 'submitting', note: step.note, isAgain: true }
     const isPaid = await findPayment(step.note, this.account).catch(() => false)
-    if (isPaid) await forgetPayment(step.note).then(readMoneyAgain)
+    if (isPaid) await forgetPayment(step.note)
+    if (isPaid) void readMoneyAgain()
     runInAction(() => (this.step = isPaid ? { at: 'paid', note: step.note } : step))
   }
 
