@@ -1,6 +1,7 @@
 import { focusManager, onlineManager } from '@tanstack/react-query'
-import { useContext, useEffect, useEffectEvent } from 'react'
+import { useContext, useEffect } from 'react'
 import { ScreenInSight } from '../ui/screenInSight'
+import { useNewest } from '../ui/useNewest'
 
 /**
  * For lists that are no queries: calls `load` when the application is back on the screen or online. Whoever has read on
@@ -8,11 +9,11 @@ import { ScreenInSight } from '../ui/screenInSight'
  */
 export function useReadAgain(load: (() => void) | undefined): void {
   const isInSight = useContext(ScreenInSight)
-  const readAgain = useEffectEvent((isBack: boolean) => {
+  const readAgain = useNewest((isBack: boolean) => {
     if (isBack && isInSight) load?.()
   })
   useEffect(() => {
     const stops = [focusManager, onlineManager].map((manager) => manager.subscribe((isBack) => readAgain(isBack)))
     return () => stops.forEach((stop) => stop())
-  }, [])
+  }, [readAgain])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
@@ -7,6 +7,7 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { authStore } from '../../state/member/authStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { prepareFailedPage } from '../../ui/ScenePage'
+import { useNewest } from '../../ui/useNewest'
 import type { DashboardTile } from './dashboardTiles'
 import { openTireShop } from './openTireShop'
 import { prepareWays } from './prepareWays'
@@ -39,7 +40,7 @@ const UNTIL_STILL = 1500
 
 /** What a press on home will most likely need next is loaded before it, and so is what tells of a lost connection. */
 function useLookAhead(tiles: readonly DashboardTile[], hasLiveSales: boolean) {
-  const lookAhead = useEffectEvent(() => {
+  const lookAhead = useNewest(() => {
     prepareFailedPage()
     if (!authStore.getIsAuthenticated()) for (const route of ['SIGN_IN', 'REGISTRATION_NEW'] as const) prepareScreen(getRoutes()[route].screen)
     else if (hasLiveSales) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
@@ -48,7 +49,7 @@ function useLookAhead(tiles: readonly DashboardTile[], hasLiveSales: boolean) {
   useEffect(() => {
     const timer = setTimeout(lookAhead, UNTIL_STILL)
     return () => clearTimeout(timer)
-  }, [])
+  }, [lookAhead])
 }
 
 /** `testPrefix` begins the names by which tests find the ways. */

@@ -16,6 +16,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useNewest } from '../../../ui/useNewest'
 import { openTireShop } from '../openTireShop'
 import { prepareWays } from '../prepareWays'
 import { useHomeCounts } from '../useHomeCounts'
@@ -29,7 +30,7 @@ const CLOSING_TIME = 400
 function useIsAway(onGone: () => void) {
   const isOpen = useSyncExternalStore(navigation.subscribe, () => navigation.read().drawerOpen)
   const [isAway, setIsAway] = useState(true)
-  const tellGone = useEffectEvent(onGone)
+  const tellGone = useNewest(onGone)
   useEffect(() => {
     function settle() {
       setIsAway(!isOpen)
@@ -37,7 +38,7 @@ function useIsAway(onGone: () => void) {
     }
     const timer = setTimeout(settle, isOpen ? 0 : CLOSING_TIME)
     return () => clearTimeout(timer)
-  }, [isOpen])
+  }, [isOpen, tellGone])
   return isAway && !isOpen
 }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
@@ -20,6 +20,7 @@ import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { useAnnouncement } from '../../../ui/useAnnouncement'
+import { useNewest } from '../../../ui/useNewest'
 import { isShippedAbroad } from './deliveryCode'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
 
@@ -48,8 +49,8 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
   const priceName = i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')
   const price = answer.kind === 'price' && amountText(answer.price, site.defaultCurrencyCode)
   useAnnouncement(price && labelled(priceName, price))
-  const askForOwnAddress = useEffectEvent(() => asksAtOnce && code && calculate())
-  useEffect(() => void askForOwnAddress(), [])
+  const askForOwnAddress = useNewest(() => asksAtOnce && code && calculate())
+  useEffect(() => void askForOwnAddress(), [askForOwnAddress])
   const place = (
     <TextInputField
       {...field}

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
+import { useNewest } from '../../../ui/useNewest'
 import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
 import type { MembershipOrder } from '../choice/MembershipOrder'
 import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchases'
@@ -26,8 +27,8 @@ export function useDigitalSale(
     dispatch(trackingActions.trackDigitalMembershipPurchase(digital?.product.totalPrice))
     onPaid({ productCode: MEMBERSHIP_TYPES.DIGITAL, method: 'APPSTORE', renews: true, isKept: false })
   }
-  const onEarlierEnd = useEffectEvent(onEnd)
-  useEffect(() => (storeId ? digitalPurchases.attend(storeId, applicant, (end) => onEarlierEnd(end)) : undefined), [storeId, applicant])
+  const onEarlierEnd = useNewest(onEnd)
+  useEffect(() => (storeId ? digitalPurchases.attend(storeId, applicant, onEarlierEnd) : undefined), [storeId, applicant, onEarlierEnd])
 
   return digital && { ...digital, onEnd }
 }
