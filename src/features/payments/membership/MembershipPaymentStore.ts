@@ -437,14 +437,20 @@ export class MembershipPaymentStore {
       isStillWanted: async () => {
         const sent = await this.findSent()
         const isOwn = request.isRepeated && sent?.facts.again?.referenceId === again.referenceId
-        if (sent && !isOwn) instead = () => this.takeUp(sent)
-        else if (isMember && (await isMemberPaid(purpose, before))) {
+        if (sent && !isOwn) {
+          instead = () => this.takeUp(sent)
+          return 'notNow'
+        }
+        // What is repeated has just been looked up.
+        if (!isMember || request.isRepeated) return true
+        if (await isMemberPaid(purpose, before)) {
           // Paid for may be another one than is for sale here.
           instead = purpose === 'upgrade' ? () => this.backToChoice(translate('payment.error.alreadySubmitted')) : () => this.end(sold)
           return false
         }
-        else if (isMember && sold.method === TRANSFER && (await this.findTransfer())) instead = this.showTransfer
-        return instead ? 'notNow' : true
+        if (sold.method !== TRANSFER || !(await this.findTransfer())) return true
+        instead = this.showTransfer
+        return 'notNow'
       },
     })
     if (instead) await instead()
