@@ -147,6 +147,7 @@ export interface AuthState {
   /** The password has expired and must be changed first. */
   isUpdatePassword?: boolean
   isAccountLocked?: boolean
+  /** What the services want of the member is known. */
   isAccountAlertCompleted?: boolean
   /** The consent to text messages was put off or failed; it is not asked for again in this session. */
   isTextConsentPutOff?: boolean

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { i18n } from '../i18n/i18n'
 import type { TextKey } from '../i18n/textKey'
 import type { SnackbarMessage } from '../state/appState'
@@ -63,11 +63,15 @@ export const MessageHost = observer(function MessageHost() {
 function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
   const look = looks[toast.kind]
   const parts = toast.parts ?? [{ text: toast.text || i18n.translate(look.textWhenEmpty) }]
-  const duration = timeToRead(parts, parts.length > 1 ? LONG_DURATION : look.duration)
+  // What a screen has to tell must not wait until the last word is read.
+  const isAwaited = useAppState((state) => !!state.snackBar.message?.displayText)
+  const duration = isAwaited ? look.duration : timeToRead(parts, parts.length > 1 ? LONG_DURATION : look.duration)
   const end = useEffectEvent(onEnd)
 
+  const cameUp = useRef(0)
+  useEffect(() => void (cameUp.current = Date.now()), [toast])
   useEffect(() => {
-    const timer = setTimeout(() => end(), duration)
+    const timer = setTimeout(() => end(), cameUp.current + duration - Date.now())
     return () => clearTimeout(timer)
   }, [toast, duration])
 

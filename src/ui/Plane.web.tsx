@@ -41,6 +41,8 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
     if (!inReach) return
     const element = plane.current as unknown as HTMLElement
     function focusFirst() {
+      // A field that has come meanwhile takes what is being typed.
+      if (element.contains(document.activeElement)) return content.disconnect()
       const control = element.querySelector<HTMLElement>(CONTROLS)
       if (control) focusQuietly(control)
       if (control) content.disconnect()

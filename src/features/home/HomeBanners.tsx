@@ -47,7 +47,7 @@ export function useHomeNews() {
   const documents = useLastKnown('documents', auth.user?.memberId, useMemo(() => data?.map(({ documentStatus }) => ({ documentStatus })), [data]))
   const banners = dueBanners({ auth, siteConfig, documents })
   const { notices = [], isPending } = useNotices()
-  const awaitsAlerts = !!siteConfig.enableMds && !!auth.user?.isAuthenticated && !auth.isAccountAlertCompleted
+  const awaitsAlerts = !!auth.user?.isAuthenticated && !auth.isAccountAlertCompleted
   return {
     banners,
     notices,

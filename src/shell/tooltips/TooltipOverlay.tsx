@@ -92,9 +92,10 @@ function beside({ middle, roomWidth }: Place) {
 }
 
 function BoxedTip({ tip, control }: TipProps) {
-  const { text, direction, top } = tip
+  const { text, direction, top, right, isHalf } = tip
   if (top === undefined && !control) return null
-  const { left, arrowXOffset = 0 } = control && tip.left === undefined ? beside(control) : tip
+  const isAtControl = tip.left === undefined && right === undefined
+  const { left, arrowXOffset = 0 } = control && isAtControl ? beside(control) : tip
   const transform = [{ translateX: arrowXOffset }]
   // Over a control it ends where that begins, however many lines it takes.
   const position =
@@ -102,7 +103,7 @@ function BoxedTip({ tip, control }: TipProps) {
     : direction === 'up' ? { top: control!.bottom }
     : ({ bottom: '100%', marginBottom: -control!.top } as const)
   return (
-    <View style={[styles.tip, position, { left }, tip.left === undefined && styles.besideControl]}>
+    <View style={[styles.tip, position, { left, right }, isHalf && styles.half, isAtControl && styles.besideControl]}>
       {direction === 'up' && <View style={[styles.arrow, { transform }]} />}
       <View style={styles.box}>
         <View style={styles.head}>
@@ -157,6 +158,7 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   darkLayer: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   tip: { position: 'absolute', maxWidth: TIP_WIDTH, alignItems: 'center', padding: spacing.sm },
+  half: { width: '50%' },
   besideControl: { width: TIP_WIDTH },
   box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.control, backgroundColor: DARK },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },

@@ -13,6 +13,8 @@ export interface Tooltip {
   /** Absent where the tip stands at its control. */
   left?: number
   right?: number
+  /** Has no more than half the screen: another one stands beside it. */
+  isHalf?: boolean
   /** Moves the arrow away from the middle of the box. */
   arrowXOffset?: number
   /** Where the screen of a tablet has the control. */
@@ -25,7 +27,10 @@ const drawer: Tooltip = { text: 'tooltip.home.nav', direction: 'up', top: 0, lef
 const TOOLTIP_PAGES = {
   auction: [{ text: 'tooltip.auctions.main', direction: 'down', top: 0, left: 0 }],
   finder: [{ text: 'tooltip.finder.main', direction: 'up', top: 50, left: 0 }],
-  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', left: 60 }],
+  home: [
+    { ...drawer, isHalf: true },
+    { text: 'tooltip.home.lastsearch', direction: 'up', right: 0, isHalf: true, onTablet: { right: undefined } },
+  ],
   homeWithoutLastSearch: [drawer],
   liveAuction: [
     { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60, onTablet: { top: 60, right: 700, arrowXOffset: 0 } },

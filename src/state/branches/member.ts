@@ -57,7 +57,10 @@ export const auth = branchReducer('auth', {
   [T.SET_PASSWORD_EXPIRED]: (_, expired: boolean) => ({ user: {}, isLoading: false, hasError: expired, isUpdatePassword: expired }),
 
   [T.UPDATE_USER_AUTH_INFO]: refreshRoles,
-  [T.LOAD_BUYER_DETAILS]: inDetails((buyer: ServiceRecord, details) => mergeDeep(details, buyer)),
+  [T.LOAD_BUYER_DETAILS]: (branch, response: ServiceRecord) => ({
+    ...inDetails((buyer: ServiceRecord, details) => mergeDeep(details, buyer))(branch, response),
+    isAccountAlertCompleted: true,
+  }),
   [T.SET_MOBILE_NUMBER]: accountAnswer,
   [T.UPDATE_ACCOUNT_ALERT]: accountAnswer,
 
