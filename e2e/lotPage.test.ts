@@ -236,3 +236,14 @@ test.describe('on the British site', () => {
     await expect(page.getByText('This auction has been saved as a calendar file')).toBeVisible()
   })
 })
+
+test('in the full-screen pictures the arrow keys turn them, and Escape leads back', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await openLot(page, findLot(sandbox, 'QXVLUS', (lot, state) => state === 'open' && !lot.sealed))
+  await inSight(page, 'imageCarouselView').getByRole('button', { name: 'Picture 1 of 6' }).click()
+  await expect(page.getByRole('group', { name: 'Picture 1 of 6' })).toBeFocused()
+  await page.keyboard.press('ArrowRight')
+  await expect(page.getByRole('group', { name: 'Picture 2 of 6' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(inSight(page, 'imageCarouselView')).toBeVisible()
+})

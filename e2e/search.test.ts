@@ -38,6 +38,23 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   expect(errors).toEqual([])
 })
 
+test('what is typed while the search opens late is searched for', async ({ page }) => {
+  let arrive = () => {}
+  const isOpened = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route(/\/AutoComplete-\w+\.js$/, async (route) => {
+    await isOpened
+    await route.continue()
+  })
+  await page.goto('/')
+  await page.getByTestId('dashboardSearchBar').click()
+  await expect(page.getByTestId('searchBarAutoComplete')).toBeHidden()
+  arrive()
+  await expect(page.getByTestId('searchBarAutoComplete')).toBeFocused()
+  await page.keyboard.type('ford')
+  await page.keyboard.press('Enter')
+  await expect(title(page, /^\d+\sVehicles$/)).toBeVisible()
+})
+
 /** What the rows in sight say, by a pattern with one group. */
 const read = async (page: Page, pattern: RegExp) =>
   (await lotRows(page).allInnerTexts()).flatMap((text) => pattern.exec(text)?.[1] ?? [])

@@ -45,6 +45,7 @@ export type Twins = [
   Fits<typeof import('./platform/unlessElsewhere.web'), typeof import('./platform/unlessElsewhere')>,
   Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,
   Fits<typeof import('./ui/drawing.web'), typeof import('./ui/drawing')>,
+  Fits<typeof import('./ui/focusQuietly.web'), typeof import('./ui/focusQuietly')>,
   Fits<typeof import('./ui/installFocusRing.web'), typeof import('./ui/installFocusRing')>,
   Fits<typeof import('./ui/leadKeysInto.web'), typeof import('./ui/leadKeysInto')>,
   Fits<typeof import('./ui/GestureGround.web'), typeof import('./ui/GestureGround')>,

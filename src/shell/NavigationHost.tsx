@@ -21,6 +21,7 @@ import { HeaderButtons } from './HeaderButtons'
 import { DRAWER, navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
+import { screenRows } from './routes'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
 import { Tabs } from '../ui/Tabs'
 import { BAR_HEIGHT, TAB_TITLE, TitleTabs } from './TitleTabs'
@@ -80,7 +81,10 @@ export function NavigationHost() {
     return () => stopFollowing.forEach((stop) => stop())
   }, [])
 
-  const liesOverScreens = drawerOpen || stacks.length > 1
+  const onTop = stacks.at(-1)?.screens.at(-1)?.route
+  // What turns with a phone has the whole screen for itself.
+  const coversPage = !!onTop?.key && !!screenRows[onTop.key].layout?.turns
+  const liesOverScreens = drawerOpen || stacks.length > 1 || coversPage
   useEffect(() => {
     if (!liesOverScreens) return
     return catchEscapeKey(() => {
@@ -104,7 +108,7 @@ export function NavigationHost() {
     navigation.screensClosed(closed)
   }
 
-  const inBrandColor = stacks.at(-1)?.screens.at(-1)?.route.navigatorStyle?.inBrandColor
+  const inBrandColor = onTop?.navigatorStyle?.inBrandColor
   const screens = (
     <OpenStacks value={stacks}>
       {inBrandColor && <StatusBar barStyle="light-content" />}

@@ -1,29 +1,11 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { focusQuietly } from './focusQuietly'
 import type { PlaneProps } from './Plane'
 
 const CONTROLS = ['button', 'input', 'textarea', 'a[href]', '[tabindex="0"]']
   .map((control) => `${control}:not(:disabled, [tabindex="-1"])`)
   .join()
-
-/** Whether the last press was one of the keyboard. */
-let hasKeys = false
-for (const type of ['keydown', 'pointerdown']) {
-  window.addEventListener(type, () => (hasKeys = type === 'keydown'), { capture: true })
-}
-
-/** What opens by itself would show the ring of a keyboard that nobody uses. */
-function focusQuietly(control: HTMLElement) {
-  control.focus({ preventScroll: true })
-  if (hasKeys) return
-  control.style.outline = 'none'
-  const end = new AbortController()
-  const showRing = () => {
-    control.style.outline = ''
-    end.abort()
-  }
-  for (const type of ['keydown', 'blur']) control.addEventListener(type, showRing, { signal: end.signal })
-}
 
 /** A browser has one word for all that a covered plane must not do; what remains is to lead the keyboard. */
 export function Plane({ inReach, takesFocus = false, style, children }: PlaneProps) {

@@ -1,6 +1,5 @@
 import { Suspense, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { laterPart } from '../../platform/laterPart'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
@@ -13,10 +12,9 @@ import { homeGap, homeShape, SIDE_WIDTH } from './homeShape'
 import { HomeTiles } from './HomeTiles'
 import { HomeEnd } from './HomeEnd'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
+import { PopularLots } from './recommended/PopularLots'
 import { PopularLotsGroup } from './recommended/PopularLotsGroup'
 import { useHomeWays } from './useHomeWays'
-
-const PopularLotsNearYou = laterPart(async () => (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou)
 
 interface HomeColumnsProps {
   member: Member
@@ -56,7 +54,7 @@ export function HomeColumns({ member, navigator, news, showsRecommended, lastSea
         <HomeBanners navigator={navigator} names={news.onTop} />
         {showsRecommended ? (
           <Suspense fallback={<PopularLotsGroup inLine={lotsInLine} />}>
-            <PopularLotsNearYou navigator={navigator} inLine={lotsInLine} />
+            <PopularLots navigator={navigator} inLine={lotsInLine} />
           </Suspense>
         ) : (
           <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />

@@ -4,6 +4,7 @@ import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { prepareFailedPage } from '../../ui/ScenePage'
@@ -11,6 +12,7 @@ import { useNewest } from '../../ui/useNewest'
 import type { DashboardTile } from './dashboardTiles'
 import { openTireShop } from './openTireShop'
 import { prepareWays } from './prepareWays'
+import { PopularLots } from './recommended/PopularLots'
 import { useHomeCounts } from './useHomeCounts'
 
 /** A way from the home screen into the application, however it is drawn. */
@@ -42,8 +44,10 @@ const UNTIL_STILL = 1500
 function useLookAhead(tiles: readonly DashboardTile[], hasLiveSales: boolean) {
   const lookAhead = useNewest(() => {
     prepareFailedPage()
-    if (!authStore.getIsAuthenticated()) for (const route of ['SIGN_IN', 'REGISTRATION_NEW'] as const) prepareScreen(getRoutes()[route].screen)
-    else if (hasLiveSales) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
+    if (authStore.getIsAuthenticated()) {
+      if (hasLiveSales) prepareScreen(getRoutes().LIVEAUCTIONS.screen)
+      if (appStateStore.getState().siteConfig.recommendedLots) PopularLots.prepare()
+    } else for (const route of ['SIGN_IN', 'REGISTRATION_NEW'] as const) prepareScreen(getRoutes()[route].screen)
     prepareWays(tiles)
   })
   useEffect(() => {

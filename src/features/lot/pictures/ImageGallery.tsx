@@ -104,6 +104,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
             index={page}
             onIndexChange={turnTo}
             locked={isZoomed}
+            name={pictureName(page, count)}
             renderSlide={(position) => {
               const { url, hdUrl, high_res } = images[position]
               const source = high_res && sharp[position] && hdUrl ? hdUrl : url

@@ -1,7 +1,8 @@
-import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
+import { focusQuietly } from '../../../ui/focusQuietly'
 import { IconButton } from '../../../ui/IconButton'
 
 /** Only slides this near to the one in sight are drawn. */
@@ -22,6 +23,8 @@ interface PicturePagerProps {
   renderSlide: (index: number) => ReactNode
   /** No finger turns it. */
   locked?: boolean
+  /** Of the slide in sight. With it the keys begin here. */
+  name?: string
   style?: StyleProp<ViewStyle>
   ref?: Ref<PicturePagerHandle>
 }
@@ -32,7 +35,7 @@ const snappingSlide = device.isWeb ? ({ scrollSnapAlign: 'center' } as ViewStyle
 
 /** A row of slides that a finger moves by one; a mouse has arrows. */
 export function PicturePager(props: PicturePagerProps) {
-  const { count, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, style, ref } = props
+  const { count, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, name, style, ref } = props
   const strip = useRef<ScrollView>(null)
   const step = width + gap
   const hasArrows = device.hasMouse()
@@ -42,6 +45,11 @@ export function PicturePager(props: PicturePagerProps) {
     strip.current?.scrollTo({ x: position * step, animated })
   }
   useImperativeHandle(ref, () => ({ show }))
+
+  const takesKeys = name !== undefined
+  useEffect(() => {
+    if (takesKeys) focusQuietly(strip.current?.getScrollableNode())
+  }, [takesKeys])
 
   /** Only once: a later layout, as when a browser's bars give way, must not take back a turn under way. */
   const place = () => {
@@ -59,6 +67,8 @@ export function PicturePager(props: PicturePagerProps) {
         horizontal
         // The arrow keys turn it too.
         tabIndex={0}
+        role={takesKeys ? 'group' : undefined}
+        aria-label={name}
         scrollEnabled={!locked}
         showsHorizontalScrollIndicator={false}
         snapToInterval={step}
