@@ -1,17 +1,22 @@
-import { useEffect } from 'react'
+import { useContext, useEffect, useEffectEvent } from 'react'
 import { AccessibilityInfo } from 'react-native'
 import { device } from '../platform/device'
 import { layers } from './layers'
+import { ScreenInSight } from './screenInSight'
 
 interface AnnouncementOptions {
-  /** What lies over the screen tells its own news, and this is silent meanwhile. */
+  /** A dialog over the screen tells its own news; this is silent meanwhile. */
   isOnScreen?: boolean
 }
 
 /** A screen reader on a phone says what has come up or changed. In browsers the roles "alert" and "status" see to it. */
 export function useAnnouncement(text: string | false | undefined, { isOnScreen }: AnnouncementOptions = {}) {
+  const isInSight = useContext(ScreenInSight)
+  const announce = useEffectEvent((words: string) => {
+    if (device.isWeb || !isInSight || (isOnScreen && layers.isCovered())) return
+    AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true })
+  })
   useEffect(() => {
-    if (!text || device.isWeb || (isOnScreen && layers.isCovered())) return
-    AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
-  }, [text, isOnScreen])
+    if (text) announce(text)
+  }, [text])
 }
