@@ -193,6 +193,37 @@ for (const isCovered of [false, true]) {
   })
 }
 
+test('a search under another one shows the next member nothing of how the last one had bid', async ({ page, request, sandbox }) => {
+  const world = sandbox.world()
+  const anna = world.members.find(({ user }) => user === 'anna')!
+  const outbid = world.openBids(anna, siteOf('QXVLUS')!).find(({ highBidder }) => highBidder !== anna.number)!
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await searchFor(page, outbid.vin)
+  await expect(lotRows(page)).toContainText('Outbid')
+  await searchFor(page, String(world.lost(anna, siteOf('QXVLUS')!)[0].number))
+  for (const way of ['yardLink', 'viewAllLots']) await inSight(page, way).click()
+  await expect(lotRows(page)).not.toHaveCount(0)
+
+  await failNext(request, { path: '/mds-api/v1/member/watchlist', expired: true })
+  await sortBy(page, 'Current Bid')
+  await expect(message(page)).toContainText('Your session has expired')
+  const { isOut, letThrough } = await holdRequests(page, '/bids/lots-list')
+  await inSight(page, 'saveSearch').click()
+  await fillInSignIn(page, 'ben')
+  await expect(page.getByTestId('signInSubmit')).toHaveCount(0)
+  for (const way of ['viewAllLots', 'yardLink']) {
+    await page.goBack()
+    await expect(inSight(page, way)).toBeVisible()
+  }
+  await page.goBack()
+  await isOut
+  await expect(lotRows(page)).toHaveCount(1)
+  await expect(lotRows(page)).not.toContainText('Outbid')
+  letThrough()
+  await expect(lotRows(page)).not.toContainText('Outbid')
+})
+
 test('a search around a place goes on when the session ends', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page)

@@ -17,7 +17,7 @@ import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './member/authStore'
 import { onMemberLeft, watchSession } from './member/memberSession'
-import { owedSignOut } from './member/owedSignOut'
+import { hostSessions } from './member/hostSessions'
 import { ownSession } from './member/ownSession'
 import { putOffPrompts } from './member/putOffPrompts'
 import { signInCredential } from './member/signInCredential'
@@ -54,8 +54,8 @@ secureMds.setRolesWatcher(() => {
 })
 
 browserSession.watch(async () => {
-  await owedSignOut.restore()
-  void owedSignOut.settle()
+  await hostSessions.restore()
+  void hostSessions.settle()
   if (!ownSession.isShown(appStateStore.getState())) dispatch(errorActions.handle401Error())
 })
 
@@ -75,7 +75,7 @@ export const restoreAppState = (): Promise<void> => (restored ??= restore())
 
 async function restore() {
   const key = `qarvel-member-mobile-native_vs_5_4_${BRAND_CONFIG.USER_DEFAULT_SITECODE}`
-  const debt = owedSignOut.restore()
+  const debt = hostSessions.restore()
   try {
     const text = await storage.getItem(key)
     dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
@@ -89,7 +89,7 @@ async function restore() {
   if (hasLeft) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
   if (!authStore.getIsAuthenticated()) void signInCredential.remove()
   // Before anything else is asked, unless the services are silent, or another tab signs somebody in just now.
-  await Promise.race([owedSignOut.settle(), new Promise<void>((goOn) => setTimeout(goOn, LONGEST_WAIT))])
+  await Promise.race([hostSessions.settle(), new Promise<void>((goOn) => setTimeout(goOn, LONGEST_WAIT))])
   void webSession.end()
   const saver = createStateSaver(appStateStore.getState, async (text) => {
     if (ownSession.isShown(appStateStore.getState())) await storage.setItem(key, text)

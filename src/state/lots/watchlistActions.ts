@@ -117,33 +117,41 @@ const change =
     }
   }
 
+/** A lot that is starred or taken off while they are read may be wrong in the answer: then they are read again. */
+const readNumbers = (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
+  const isSameMember = watchSession()
+  let knownChanges: number
+  let response: number[]
+  do {
+    knownChanges = changes
+    response = await readWatchedLots(getState())
+    if (!isSameMember()) return
+  } while (changes !== knownChanges)
+  dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
+}
+
 /** The reader has gone on to a further page, which would go with a new first one. */
 const isReadOn = ({ watchlist: { data, isLoading, pageNumber = 1 } }: AppState) => pageNumber > 1 || (isLoading && !!data?.length)
 
 /** The lots that the member watches. */
 export const watchlistActions = {
   /**
-   * Reads their numbers, which the stars of all lists follow; with an order also the first page of the watch list.
-   * `keepsRows`: the list shows what it has until the new page is there.
+   * Reads their numbers, which the stars of all lists follow. With an order the first page of the watch list comes after
+   * them, in the order that was chosen last. `keepsRows`: the list shows what it has until that page is there, and who has
+   * read on meanwhile keeps it. Only who waits for the page hears that it has failed.
    */
   getWatchlist:
     (order?: WatchlistOrder, keepsRows = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const isSameMember = watchSession()
-      const knownChanges = changes
+      const awaitsPage = () => !!order && isSameMember() && !(keepsRows && isReadOn(getState()))
       if (order) newestOrder = order
       if (order && !keepsRows) dispatch({ type: ACTION_TYPES.INITIALIZE_WATCH_LIST })
       try {
-        const response = await readWatchedLots(getState())
-        if (!isSameMember()) return
-        const orderNow = order && newestOrder
-        // A lot that has been starred meanwhile may be missing in the answer.
-        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(orderNow, keepsRows))
-        dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
-        if (orderNow && !(keepsRows && isReadOn(getState()))) await dispatch(watchlistActions.getWatchlistSolrDetails(orderNow, keepsRows))
+        await dispatch(readNumbers())
+        if (awaitsPage()) await dispatch(watchlistActions.getWatchlistSolrDetails(newestOrder!, keepsRows))
       } catch (error) {
-        if (order && isSameMember() && !(keepsRows && isReadOn(getState()))) dispatch(endLoading(error))
-        // Nobody has asked for the stars, or waits for the first page.
+        if (awaitsPage()) dispatch(endLoading(error))
         else logFailure('The watch list could not be read', error)
       }
     },

@@ -10,7 +10,7 @@ import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
 import { accountId } from './accountId'
 import { forgetMember, onMemberLeft } from './memberSession'
-import { owedSignOut } from './owedSignOut'
+import { hostSessions } from './hostSessions'
 import { ownersSignIn } from './ownersSignIn'
 import { ownSession } from './ownSession'
 import { signInCredential } from './signInCredential'
@@ -83,7 +83,7 @@ const login =
       const answer = await memberApi.login(credentials, signal)
       if (answer.data.result !== 'signedIn' || !isOvertaken()) return answer
       // This tab has slept, or waited too long: nobody knows whose session it is now, so it ends, in all tabs.
-      void owedSignOut.owe(signOut)
+      void hostSessions.end(signOut)
       ownSession.claim(getState())
       throw {} satisfies HttpFailure
     }
@@ -100,7 +100,7 @@ const login =
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
     }
     try {
-      await owedSignOut.signIn(signOut, { send, opensSession: ({ data }) => data.result !== 'refused', take, isLeft })
+      await hostSessions.signIn(signOut, { send, opensSession: ({ data }) => data.result !== 'refused', take, isLeft })
     } catch (error) {
       if (!isNewest()) return
       const failure = (error ?? {}) as HttpFailure

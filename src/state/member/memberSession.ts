@@ -5,7 +5,7 @@ import { memberApi } from '../../services/memberApi'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
 import { repeats } from '../requests/repeats'
-import { owedSignOut } from './owedSignOut'
+import { hostSessions } from './hostSessions'
 import { ownSession } from './ownSession'
 import { putOffPrompts } from './putOffPrompts'
 import { signInCredential } from './signInCredential'
@@ -52,7 +52,7 @@ export const forgetMember =
     const isShown = ownSession.isShown(getState())
     const owes = getState().auth.user?.isAuthenticated && !ownSession.isReplaced(getState())
     // Before anybody hears that he has left: what is asked then is a guest's.
-    const answered = owes && owedSignOut.owe(memberApi.logoutRequest())
+    const answered = owes && hostSessions.end(memberApi.logoutRequest())
     dispatch(
       nextSite
         ? { type: ACTION_TYPES.RESET_STATE, response: nextSite }

@@ -2,12 +2,12 @@ import { endedSessions } from '../../platform/endedSessions'
 import { storage } from '../../platform/storage'
 import { httpClient, type HttpFailure, type PlannedRequest } from '../../services/httpClient'
 import { onMemberLeft } from './memberSession'
-import { owedSignOut } from './owedSignOut'
+import { hostSessions } from './hostSessions'
 
 const KEY = 'openWebSession'
 
 const signIn = (address: string, account: object, signOut: PlannedRequest): Promise<boolean> =>
-  owedSignOut.signIn(signOut, { send: () => httpClient.post(address, account, { isSignIn: true }), opensSession: () => true }).then(
+  hostSessions.signIn(signOut, { send: () => httpClient.post(address, account, { isSignIn: true }), opensSession: () => true }).then(
     () => true,
     (failure: HttpFailure) => (failure.status ? false : Promise.reject(failure)),
   )
@@ -22,14 +22,14 @@ export const webSession = {
     const signOut: PlannedRequest = { host: signOutAddress.replace(/\/[^/]*$/, ''), address: signOutAddress, headers: {} }
     await storage.setItem(KEY, JSON.stringify(signOut)).catch(() => {})
     if (account && (await signIn(signInAddress, account, signOut))) return
-    await owedSignOut.owe(signOut)
+    await hostSessions.end(signOut)
     if (endedSessions.covers(signOutAddress)) throw new Error('Somebody who has left may still be signed in to the member web site')
   },
 
   async end(): Promise<void> {
     const signOut = await storage.getItem(KEY).catch(() => null)
     if (!signOut) return
-    const owed = owedSignOut.owe(JSON.parse(signOut))
+    const owed = hostSessions.end(JSON.parse(signOut))
     await storage.removeItem(KEY).catch(() => {})
     await owed
   },

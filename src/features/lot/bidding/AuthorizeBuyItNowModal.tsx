@@ -6,7 +6,7 @@ import { memberApi } from '../../../services/memberApi'
 import { refusalOf } from '../../../services/refusal'
 import { authStore } from '../../../state/member/authStore'
 import { watchSession } from '../../../state/member/memberSession'
-import { owedSignOut } from '../../../state/member/owedSignOut'
+import { hostSessions } from '../../../state/member/hostSessions'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
@@ -41,7 +41,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
     const member = authStore.getUserDetails()
     const isSameSession = watchSession()
     try {
-      const { data: signIn } = await owedSignOut.signIn(memberApi.logoutRequest(), {
+      const { data: signIn } = await hostSessions.signIn(memberApi.logoutRequest(), {
         send: () => memberApi.login({ keepSession: true, username: String(member.memberId), password }),
         opensSession: ({ data }) => data.result !== 'refused',
         isLeft: (answer) => !!answer && !isSameSession(),

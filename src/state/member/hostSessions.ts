@@ -90,12 +90,13 @@ async function settle(): Promise<void> {
 }
 
 /**
- * A sign-out that the services have not taken leaves a session open that the device still holds. Until they have, nothing
- * is asked with it: nobody shall read the answers to somebody who has left.
+ * The sessions that the services hold open for this device, by their host: every sign-in and sign-out takes its turn here,
+ * in whatever tab. A sign-out that the services have not taken stays owed, and is sent again. Until they have taken it,
+ * nothing is asked with that session: nobody shall read the answers to somebody who has left.
  */
-export const owedSignOut = {
+export const hostSessions = {
   /** Completes as `settle` does. */
-  async owe(request: PlannedRequest): Promise<void> {
+  async end(request: PlannedRequest): Promise<void> {
     keep({ ...request, owedSince: Date.now() })
     await settleAt(request.host)
   },
@@ -119,7 +120,7 @@ export const owedSignOut = {
         return answer
       } finally {
         // Before the next one signs in, whose session would be ended otherwise.
-        if (isLeft(answer)) void owedSignOut.owe(request)
+        if (isLeft(answer)) void hostSessions.end(request)
       }
     })
   },
