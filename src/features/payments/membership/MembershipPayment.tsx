@@ -77,7 +77,7 @@ export const MembershipPayment = observer(function MembershipPayment({ order, pu
   }, [step])
 
   if (!isReady) return <BusyWheel style={styles.page} />
-  if (step.at === 'unknown') return <UnknownPayment store={store} sent={step.sent.facts} onLeave={isMember ? onDashboard : undefined} />
+  if (store.inDoubt) return <UnknownPayment store={store} sent={store.inDoubt.facts} onLeave={isMember ? onDashboard : undefined} />
   if (step.at === 'transfer') {
     const { reference, product: { productCode } = product } = step.transfer
     const goOn = () => onPaid({ productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })

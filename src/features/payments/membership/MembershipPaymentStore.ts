@@ -78,7 +78,8 @@ type ReadyPayment = MembershipNote & Required<Pick<MembershipNote, 'again'>>
 
 type MembershipPaymentStep =
   | { at: 'choosing'; fault?: string }
-  | { at: 'paying' }
+  /** `again` is what nobody knew the end of, while it is looked up or sent once more. */
+  | { at: 'paying'; again?: SentMembership }
   /** The bank asks the holder of the card; `payment` is what is sent when the answer is yes. */
   | { at: 'asking'; payment: ReadyPayment }
   /**
@@ -189,6 +190,13 @@ export class MembershipPaymentStore {
     return this.step.at !== 'choosing' && this.step.at !== 'transfer'
   }
 
+  /** A payment of which nobody knows the end yet. */
+  get inDoubt(): SentMembership | undefined {
+    const { step } = this
+    if (step.at === 'unknown') return step.sent
+    return step.at === 'paying' ? step.again : undefined
+  }
+
   get isTransfer(): boolean {
     return this.method.code === TRANSFER
   }
@@ -255,7 +263,7 @@ export class MembershipPaymentStore {
     const { subjects, facts: { purpose, again, before, total, currency, sold } } = sent
     const forget = async () => subjects && sentNotes.remove({ subjects })
     const isSameSession = watchSession()
-    runInAction(() => (this.step = { at: 'paying' }))
+    runInAction(() => (this.step = { at: 'paying', again: this.inDoubt }))
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => undefined)
     if (!isSameSession()) return
     if (isPaid) {
@@ -474,7 +482,7 @@ export class MembershipPaymentStore {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
     const { facts } = this
     const { purpose, sold, total, again: event } = payment
-    this.step = { at: 'paying' }
+    this.step = { at: 'paying', again: this.inDoubt }
     this.memory.sent = isMember ? undefined : { ...payment, again: undefined }
     this.isPriceOpen = false
     const outcome = await this.send<MembershipPaymentAnswer>(payment, before, {

@@ -34,6 +34,7 @@ export const UnknownPayment = observer(function UnknownPayment({ store, sent: { 
         commits
         kind={onLeave && 'quiet'}
         text={translate(again ? 'epay.tryAgain' : 'payments.checkout.lookAgain')}
+        busy={store.step.at === 'paying'}
         onSubmit={() => void store.tryAgain()}
         testId="tryAgain"
       />
