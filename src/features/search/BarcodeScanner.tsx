@@ -84,7 +84,7 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
             text={message}
             actionText={openSystemSettings && i18n.translate('global.openSettings')}
             onAction={openSystemSettings}
-            actionKind="quiet"
+            actionKind={readsPictures ? 'quiet' : 'main'}
           />
         )}
       </View>
