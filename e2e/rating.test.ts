@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
-import { inSight, requestsTo, signIn, stopClock } from './steps'
+import { button, failNext, fillInSignIn, inSight, message, requestsTo, signIn, stopClock } from './steps'
 import { expect, test } from './test'
 
-const press = (page: Page, testId: string) => inSight(page, testId).click()
+const press = (page: Page, testId: string | RegExp) => inSight(page, testId).click()
 
 test('after a first bid the member is asked for a rating, but not in the middle of something else; what went wrong goes to the business, and nobody is asked again soon', async ({ page, sandbox, request }) => {
   const lots = sandbox.world().lots.filter((lot) => lot.site.code === 'QXVLUS' && !lot.maxBids.size && !lot.sealed && !lot.byOwner && sandbox.world().stateOf(lot) === 'open')
@@ -62,5 +62,33 @@ test.describe('on a tablet', () => {
     await expect(amount).toHaveValue('25000')
     await amount.blur()
     await expect(page.getByTestId('ratingForm')).toBeVisible()
+  })
+
+  test('it waits as long as a live sale goes on, and is taken back when the session ends', async ({ page }) => {
+    await page.clock.install()
+    await page.goto('/')
+    await signIn(page)
+    const form = page.getByTestId('ratingForm')
+    await press(page, /_Auctions$/)
+    for (const hasEnded of [true, false]) {
+      await page.locator('[data-testid^="sale_"]:visible').first().click()
+      await inSight(page, /^upcomingLot_/).nth(hasEnded ? 8 : 9).click()
+      await press(page, 'watchIcon')
+      await expect(inSight(page, 'watchIcon')).toHaveAttribute('aria-pressed', 'true')
+      await press(page, 'returnToSale')
+      await page.clock.runFor(4000)
+      await expect(form).toHaveCount(0)
+      if (hasEnded) await failNext(page.request, { path: '/auctions', status: 401 })
+      await press(page, 'leaveAuctions')
+      await button(page, 'Yes').click()
+      if (!hasEnded) continue
+      await expect(message(page)).toContainText('Your session has expired')
+      await page.clock.runFor(4000)
+      await expect(form).toHaveCount(0)
+      await page.locator('[data-testid^="sale_"]:visible').first().click()
+      await page.getByTestId('auctionSignIn').click()
+      await fillInSignIn(page, 'anna')
+    }
+    await expect(form).toBeVisible()
   })
 })

@@ -245,6 +245,22 @@ describe('bad luck with money at stake', () => {
     expect(store.ownBid.notice).toEqual({ kind, amount })
   })
 
+  test('whoever was outbid meanwhile reads so, though the sale that loads anew tells the bids of others alone', async () => {
+    bidNow()
+    await expect.poll(() => store.isWinning).toBe(true)
+    luck.isDeaf = true
+    for (let rival = 0; rival < 3; rival += 1) await tell({ site: 'QXVLUS', event: 'rival' })
+    luck.hasGap = true
+    await comeBack()
+    await expect.poll(() => chooseNews(store.sale!, store).text, { timeout: 5000 }).toBe('global.bidding.losing')
+    // Signed out and in again he is the same member.
+    const { user } = appStateStore.getState().auth
+    appStateStore.dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
+    await expect.poll(() => [store.line, store.isMember, store.sale!.iBid], { timeout: 5000 }).toEqual(['open', false, false])
+    appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: user })
+    await expect.poll(() => [store.line, store.isMember, store.sale!.iBid], { timeout: 5000 }).toEqual(['open', true, true])
+  })
+
   test('whoever leads reads nothing else while the sale loads anew', async () => {
     bidNow()
     const coming = () => store.sale!.lotList[5]!

@@ -26,7 +26,12 @@ test('a sale of yesterday is listed today, and entered, only while it is under w
   const data = [sale(1, 'N', '2027-01-04T09:00:00Z'), sale(4, 'U', '2027-01-04T10:00:00Z'), sale(2, 'I', '2027-01-04T20:00:00Z'), sale(3, 'N', '2027-01-05T08:50:00Z')]
   const { salesLive, salesLaterToday } = auctionsConverter.convertGsAuctions({ data }, { data: [] }, siteRegistry.siteCodes.GERMANY)
   expect([salesLive, salesLaterToday].map((rows) => rows.map(({ auctionId }) => auctionId))).toEqual([[2], [3]])
-  expect(liveSaleConverter.findSale({ data }, { yardNumber: 7, auctionLane: 'A' })?.auctionId).toBe(2)
+  const enter = (...rows: typeof data) => liveSaleConverter.findSale({ data: rows }, { yardNumber: 7, auctionLane: 'A' })?.auctionId
+  expect(enter(...data)).toBe(2)
+  // The list may know sooner that a sale has begun.
+  const [past, pastToo, , today] = data
+  const later = [sale(5, 'C', '2027-01-05T08:00:00Z'), sale(6, 'N', '2027-01-06T04:00:00Z')]
+  expect([enter(past!, pastToo!, today!), enter(...later), enter(...later, sale(7, 'U', '2027-01-05T09:00:00Z'))]).toEqual([3, undefined, 7])
 })
 
 test('the sale that is open stays the same one, though another day\'s has its key', () => {

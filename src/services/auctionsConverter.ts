@@ -128,9 +128,17 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
 export const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
   closedFlag === 'I' || closedFlag === 'X' || (closedFlag === 'U' && cacheStatus === true)
 
+const NOT_BEGUN = ['N', 'Q', 'L']
+
 /** One that should have begun before today does not take place any more. */
-const isStillToCome = ({ closedFlag, saleStartTimestamp }: ServiceRow) =>
-  ['N', 'Q', 'L'].includes(closedFlag) && !(dateTimeUtils.convertUTCStrToEPOCH(saleStartTimestamp) < Number(dateTimeUtils.getSolrUserCurrentDayinEPOCH()))
+const isPast = ({ saleStartTimestamp }: ServiceRow) =>
+  dateTimeUtils.convertUTCStrToEPOCH(saleStartTimestamp) < Number(dateTimeUtils.getSolrUserCurrentDayinEPOCH())
+
+const isStillToCome = (sale: ServiceRow) => NOT_BEGUN.includes(sale.closedFlag) && !isPast(sale)
+
+/** Another service may know sooner that a sale of today is under way. */
+export const mayHaveBegun = (sale: ServiceRow) =>
+  [...NOT_BEGUN, 'U'].includes(sale.closedFlag) && !isPast(sale) && !dateTimeUtils.isAfterTodayUTC(sale.saleStartTimestamp)
 
 /** Sales of today and the days to come, out of the auction services of two back ends. */
 export const auctionsConverter = {

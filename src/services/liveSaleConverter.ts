@@ -1,5 +1,5 @@
 import { listOf } from './answerRows'
-import { isRunning } from './auctionsConverter'
+import { isRunning, mayHaveBegun } from './auctionsConverter'
 
 /** A sale that runs in one lane of a yard. */
 export interface LiveSaleSummary {
@@ -35,7 +35,7 @@ export const liveSaleConverter = {
     const rows = listOf(answer?.data).filter((row) => Number(row.yardNumber) === Number(yardNumber) && row.laneCode === auctionLane)
     const names = [auctionKey, auctionId].filter(Boolean).map(String)
     const named = rows.filter((row) => names.every((name) => name === row.auctionKey || name === String(row.auctionId)))
-    const row = named.find(isRunning) ?? (names.length ? named[0] : undefined) ?? (auctionKey ? undefined : rows.find(isRunning))
+    const row = named.find(isRunning) ?? (names.length ? named[0] : undefined) ?? (auctionKey ? undefined : rows.find(isRunning) ?? rows.find(mayHaveBegun))
     return row && {
       auctionKey: row.auctionKey,
       auctionId: row.auctionId,

@@ -120,6 +120,8 @@ interface Lots {
   /** No amount and no distance stands for one that nobody knows. */
   zeroIsUnknown?: boolean
   odometerWithoutUnit?: boolean
+  /** In a live sale, too, 0 is a distance. */
+  saleTellsZeroMileage?: boolean
   /** A transmission that is not named may be there. */
   transmissionMayBeUnknown?: boolean
   explainsVat?: boolean

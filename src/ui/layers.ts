@@ -39,6 +39,9 @@ const typedIn = watchedValue<object | undefined>(undefined)
 /** How often the application was touched, wherever that was. */
 const touches = watchedValue(0)
 
+/** What goes on by itself and is being followed. */
+const followed = watchedValue(0)
+
 /** Whoever touches nothing for so long is not in the middle of something. */
 const MILLISECONDS_OF_REST = 3000
 
@@ -76,15 +79,20 @@ export const layers = {
     touches.replace(touches.read() + 1)
     return false
   },
-  /** Nothing has been open, typed or touched for a while. */
+  /** Until what it gives is called, somebody follows a thing that may want him at any moment, and is not at rest. */
+  follow() {
+    followed.replace(followed.read() + 1)
+    return () => followed.replace(followed.read() - 1)
+  },
+  /** Nothing has been open, typed, touched or followed for a while. */
   untilAtRest: () =>
     new Promise<void>((resolve) => {
       let timer: ReturnType<typeof setTimeout>
       function waitAnew() {
         clearTimeout(timer)
-        if (layers.isFree()) timer = setTimeout(end, MILLISECONDS_OF_REST)
+        if (layers.isFree() && !followed.read()) timer = setTimeout(end, MILLISECONDS_OF_REST)
       }
-      const stops = [layers.subscribe(waitAnew), touches.subscribe(waitAnew)]
+      const stops = [layers, touches, followed].map(({ subscribe }) => subscribe(waitAnew))
       function end() {
         stops.forEach((stop) => stop())
         resolve()

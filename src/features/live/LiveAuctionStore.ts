@@ -72,6 +72,8 @@ export class LiveAuctionStore {
   /** When somebody has raised the price. */
   private raisedAt = 0
   private lastVed4UAt = 0
+  /** The last lot on which a member has bid: a sale that loads anew tells the latest bids alone. */
+  private bidOn?: { lotNumber: number; buyerNumber: number }
   private hasJoined = false
   /** The number under which the entry was recorded: once, however often the sale is loaded. */
   private recordedFor?: number
@@ -82,7 +84,7 @@ export class LiveAuctionStore {
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      lastBidAt: false, raisedAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      lastBidAt: false, raisedAt: false, lastVed4UAt: false, bidOn: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
       context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
       ...outside, summary: observableRef, sale: observableRef, sound: observableRef, ownBid: observableRef, buyer: observableRef,
@@ -134,12 +136,15 @@ export class LiveAuctionStore {
   }
 
   private forgetBuyer(): void {
+    this.endLine()
     this.buyer = {}
     this.tell(undefined)
   }
 
   private endLine(): void {
     this.tickets.take()
+    const { sale, buyer: { buyerNumber } } = this
+    if (sale?.iBid && buyerNumber) this.bidOn = { lotNumber: sale.block.lotNumber, buyerNumber }
     this.connection?.close()
     this.connection = undefined
     this.callOffDrawing?.()
@@ -261,8 +266,9 @@ export class LiveAuctionStore {
     this.draw()
     this.hasJoined = true
     this.ownBid = ownBid.catchUp(this.ownBid, hasGap)
-    if (hasGap) void this.load()
-    else if (this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) void this.load()
+    if (hasGap || this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) return void this.load()
+    const { sale, bidOn, buyer } = this
+    if (sale && sale.block.lotNumber === bidOn?.lotNumber && buyer.buyerNumber === bidOn.buyerNumber) this.sale = { ...sale, iBid: true }
   }
 
   private tell(notice: SaleNotice | undefined): void {
@@ -273,7 +279,7 @@ export class LiveAuctionStore {
     this.draw()
     this.ownBid = ownBid.settle(this.ownBid, id)
     const lotNumber = this.maxBids.get(id)
-    if (lotNumber && this.sale) this.sale = settleMaxBid(this.sale, lotNumber)
+    if (lotNumber && this.sale) this.sale = settleMaxBid(this.sale, lotNumber, this.buyer.buyerNumber)
     this.maxBids.delete(id)
   }
 

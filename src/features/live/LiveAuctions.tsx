@@ -21,6 +21,7 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { useJoinBar } from '../../ui/joinBar'
+import { layers } from '../../ui/layers'
 import { leadKeysInto } from '../../ui/leadKeysInto'
 import { Plane } from '../../ui/Plane'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
@@ -74,10 +75,12 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   useEffect(() => {
     store.open()
     const letSleep = keepAwake('live auction')
+    const letRest = layers.follow()
     analyticsUtils.logEventToGoogleAnalytics('LIVEAUCTIONS', {}, { aid: `${yardNumber}${auctionLane}` })
     return () => {
       store.close()
       letSleep()
+      letRest()
       void dispatch(auctionActions.getAuctions(false))
     }
   }, [store, dispatch, yardNumber, auctionLane])

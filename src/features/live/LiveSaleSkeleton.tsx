@@ -5,10 +5,10 @@ import { theme } from '../../ui/theme'
 import type { SaleArrangement } from './arrangeSale'
 
 /** The outline of a sale while its lots are loaded: every part stands where it will stay. */
-export const LiveSaleSkeleton = ({ arrangement: { stageWidth, factsBeside, picture, hasWideDock, dockHeight } }: { arrangement: SaleArrangement }) => (
+export const LiveSaleSkeleton = ({ arrangement: { stageWidth, factsBeside, picture, isLow, hasWideDock, dockHeight } }: { arrangement: SaleArrangement }) => (
   <View style={styles.sale} role="status" aria-label={i18n.translate('global.loading')}>
     <View style={{ width: stageWidth }}>
-      <Skeleton style={[styles.picture, picture]} />
+      {!isLow && <Skeleton style={[styles.picture, picture]} />}
       {factsBeside ? <View style={styles.fill} /> : <FactBones />}
       <View style={[styles.dock, { height: dockHeight }]}>
         <Skeleton style={styles.news} />

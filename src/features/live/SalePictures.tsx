@@ -76,7 +76,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
             <Icon name="car" size={64} color={colors.borderStrong} />
           </View>
         )}
-        <View style={styles.onPicture}>
+        <View style={[styles.onPicture, isSlit && styles.betweenArrows]}>
           {pictures.length > 0 && <Pill text={`${position + 1}/${pictures.length}`} />}
           <View style={styles.end}>
             <Pill
@@ -164,6 +164,8 @@ const styles = StyleSheet.create({
   ahead: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   noPicture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   onPicture: { position: 'absolute', left: 12, right: 12, bottom: 12, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  // They stand as low there as the words.
+  betweenArrows: { left: 68, right: 68 },
   end: { marginLeft: 'auto' },
   pill: {
     flexDirection: 'row', alignItems: 'center', gap: 4, height: 32, paddingHorizontal: 12, borderRadius: radii.round, backgroundColor: 'rgba(15, 23, 32, 0.72)',

@@ -17,6 +17,8 @@ const LEAST_FACTS_HEIGHT = 90
 const NAME_HEIGHT = 42
 const PICTURE_HEIGHT = 224
 const LEAST_PICTURE_HEIGHT = 72
+/** A lower one has no room for small pictures beside it. */
+const LEAST_HEIGHT_BESIDE = 150
 /** Of small pictures in a row below the large one. */
 export const SMALL_PICTURES_HEIGHT = 82
 
@@ -57,12 +59,14 @@ export function arrangeSale(room: { width: number; height: number }): SaleArrang
   const below = { ...dock, stageWidth: room.width, factsBeside: false }
   if (hasWideDock) {
     const height = between(0, (room.width * 0.6) / SHAPE, above - LEAST_FACTS_HEIGHT)
-    return { ...below, picture: { width: Math.round(height * SHAPE), height }, smallPictures: 'beside' }
+    if (height >= LEAST_HEIGHT_BESIDE) return { ...below, picture: { width: Math.round(height * SHAPE), height }, smallPictures: 'beside' }
   }
   const least = Math.min(PICTURE_HEIGHT, above - LEAST_FACTS_HEIGHT)
   const whole = room.width / SHAPE
   if (above < LEAST_PICTURE_HEIGHT + NAME_HEIGHT) {
-    return { ...below, picture: { width: room.width, height: Math.round(whole) }, smallPictures: 'none', isLow: true }
+    // In a wide room, scrolling would never bring a car as wide as that into sight as a whole.
+    const height = hasWideDock ? Math.max(LEAST_PICTURE_HEIGHT, above) : Math.round(whole)
+    return { ...below, picture: { width: room.width, height }, smallPictures: 'none', isLow: true }
   }
   const height = between(LEAST_PICTURE_HEIGHT, Math.max(least, above - FACTS_HEIGHT), whole)
   return { ...below, picture: { width: room.width, height }, smallPictures: 'none' }

@@ -31,7 +31,9 @@ it.each<[SiteName, string[]]>([
 
 it.each<[SiteName, object, string[]]>([
   ['US', { odometer: 0 }, ['Odometer: 0 mi (actual)']],
-  ['GERMANY', { odometer: 0, repairEst: '2100' }, ['Repair Estimate: $2,100']],
+  ['CAN', { odometer: 0, odometerCode: 'N' }, []],
+  ['CAN', { odometer: null, odometerReadingDesc: 'N' }, ['Odometer: Not actual']],
+  ['GERMANY', { odometer: 0, odometerReadingDesc: 'NOT ACTUAL', repairEst: '2100' }, ['Repair Estimate: $2,100']],
   ['SPAIN', { odometer: null, repairEst: null, repairValue: 1900 }, ['Repair Estimate: $1,900']],
   ['UK', { notes: 'For America', specialNotes: 'V5 NOT AVAILABLE' }, ['Odometer: 89,704 mi', 'Special Note: V5 not available']],
   ['IE', { odometer: 0, notes: 'For America', specialNotes: 'V5 NOT AVAILABLE' }, ['Special Note: VLC not available']],

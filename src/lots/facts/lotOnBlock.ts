@@ -26,9 +26,9 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
   const { facts } = lot
   const word = (name: LotFactName) => (facts[name] === null || facts[name] === undefined ? undefined : String(facts[name]).trim())
   const amount = (name: LotFactName) => Number(facts[name]) || undefined
-  // On the newer stack 0 stands for a meter that nobody has read.
   const reading = Number(word('odometer') || NaN)
-  const isRead = reading > 0 || (reading === 0 && !site.isGlobalStack)
+  const isRead = reading > 0 || (reading === 0 && Boolean(site.saleTellsZeroMileage))
+  const trust = site.odometerWithoutUnit ? undefined : word('odometerCode')
   const document = word('docType')
   const registered = word('firstRegistrationDate')
   const [size, unit] = (word('cubicCapacity') ?? '').split(' ')
@@ -47,7 +47,8 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
     secDamage: word('secondaryDamage'),
     odometer: isRead ? reading : undefined,
     odometerUOM: word('odometerUOM'),
-    odometerReadingDesc: !isRead ? word('odometerReadingDesc') : site.odometerWithoutUnit ? undefined : word('odometerCode'),
+    // Where 0 stands for a meter that nobody has read, there is nothing to trust either.
+    odometerReadingDesc: isRead ? trust : reading === 0 ? undefined : word('odometerReadingDesc'),
     ownershipDoc: document,
     category: document,
     lotDocument: document && i18n.trServiceData(document),

@@ -81,6 +81,7 @@ export const unitedStatesMarket = {
   searchNearBy: true,
   zipKeyboardType: 'numeric',
   beginsWithNextYear: true,
+  saleTellsZeroMileage: true,
 } satisfies Partial<SiteSource>
 
 /** The United Kingdom, Ireland and the Middle East are one company at the services. */

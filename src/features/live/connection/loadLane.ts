@@ -130,7 +130,7 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
   return {
     summary,
     buyer,
-    sale: openSale(lotList, incrementsFor(summary), isLetIn ? tokens.limits : undefined),
+    sale: openSale(lotList, incrementsFor(summary), isLetIn ? tokens.limits : undefined, buyer.buyerNumber),
     realms: liveRealms(realms.data, apiHost(), getBuildSettings().liveAuctionHosts),
     countDownTime,
     refusal,

@@ -141,4 +141,14 @@ describe('a maximum bid on a lot to come', () => {
     const { state } = play([called(3)], led)
     expect([state.iBid, isLeading(state, classic)]).toEqual([true, true])
   })
+
+  test('tells price and standing on the first lot, too, while the sale waits for it', () => {
+    const enter = (state: SaleState) => openSale(state.lotList.slice(2), steps, undefined, ME)
+    const shown = (state: SaleState) => [state.nextBid, isLeading(state, classic), state.iBid]
+    const outbid = [525, false, true]
+    expect(shown(enter(sale))).toEqual([300, false, false])
+    expect(shown(enter(led))).toEqual([325, true, true])
+    expect(shown(play([prebid('PRCD', RIVAL, 525)], enter(led)).state)).toEqual(outbid)
+    expect(shown(settleMaxBid(play([prebid('PRCD', RIVAL, 525)], sendMaxBid(enter(sale), 3, 500)).state, 3, ME))).toEqual(outbid)
+  })
 })

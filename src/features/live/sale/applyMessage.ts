@@ -5,6 +5,7 @@ import { checkBid } from './checkBid'
 import type { AuctionMessage, MessageOf } from './parseMessage'
 import {
   isLeading, lotOnBlock, startOfLot, type PlacedBid, type SaleContext, type SaleEffect, type SaleState, type SaleStep, type SaleType,
+  withEarlierBids,
 } from './saleState'
 
 const RING_SECONDS = { FIRSTLOT: 18, NEXTLOT: 15, COUNTDOWN: 10 }
@@ -31,23 +32,21 @@ function saleTypeOf(lot: LiveLotRecord | undefined, aprFlag: boolean, minMet: bo
 }
 
 /** Puts a lot on the block, whatever it is that speaks of it first. */
-function callLot(state: SaleState, lotNumber: number, since: number, { buyerNumber }: SaleContext, called?: MessageOf<'CURITEM'>): SaleState {
+function callLot(state: SaleState, lotNumber: number, since: number, { buyerNumber }: SaleContext, item?: MessageOf<'CURITEM'>): SaleState {
   const position = state.lotList.findIndex((lot) => lot.lotNumber === state.block.lotNumber)
   const known = state.lotList.find((lot) => lot.lotNumber === lotNumber)
   const lot: LiveLotRecord = known ?? {
-    lotNumber, itemNumber: called?.itemNumber, description: called?.description ?? '', yardName: called?.yardName ?? '',
-    currencyCode: called?.currency ?? state.lotList[0]?.currencyCode ?? '', pictures: [], highlights: [], runLights: ['', '', ''],
+    lotNumber, itemNumber: item?.itemNumber, description: item?.description ?? '', yardName: item?.yardName ?? '',
+    currencyCode: item?.currency ?? state.lotList[0]?.currencyCode ?? '', pictures: [], highlights: [], runLights: ['', '', ''],
     additionalLotNotes: [], currentBid: 0, isOnApproval: false, hasMinBid: false, minMet: false, facts: {},
   }
-  return {
+  const called: SaleState = {
     ...state,
     ...startOfLot,
     lotList: known ? state.lotList : [...state.lotList.slice(0, position + 1), lot, ...state.lotList.slice(position + 1)],
-    block: { lotNumber, phase: 'called', since, seconds: 0, bids: [], leader: lot.highestPrelimBidder },
-    nextBid: lot.currentBid,
-    bidAmount: lot.currentBid,
-    iBid: Boolean(lot.maxPrelimBid) || Boolean(buyerNumber && lot.highestPrelimBidder === buyerNumber),
+    block: { lotNumber, phase: 'called', since, seconds: 0, bids: [] },
   }
+  return withEarlierBids(called, buyerNumber)
 }
 
 /** Later messages of a lot that was never called call it themselves. */

@@ -1,7 +1,7 @@
 import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { MessageOf } from './parseMessage'
-import type { Commitment, SaleContext, SaleState, SaleStep } from './saleState'
+import { withEarlierBids, type Commitment, type SaleContext, type SaleState, type SaleStep } from './saleState'
 
 /** Services leave out what is 0. */
 export const wholeLimits = (limits?: Partial<PrelimBidLimits>): PrelimBidLimits | undefined =>
@@ -25,7 +25,7 @@ export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { bu
   const isMine = bidder !== undefined && bidder === buyerNumber
   if (eventCode === 'INVLD') {
     const effects = isMine ? [{ kind: 'maxBidRefused' as const, lotNumber }] : []
-    return { state: withLot(state, { ...lot, currentBid: amount, sentMaxBid: undefined }), effects }
+    return { state: withLot(state, { ...lot, currentBid: amount, sentMaxBid: undefined }, buyerNumber), effects }
   }
 
   const leader = eventCode === 'PEND' ? lot.highestPrelimBidder : bidder
@@ -41,11 +41,8 @@ export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { bu
   if (isMine && !isLed && lot.sentMaxBid && !isMaximum) next.maxPrelimBid = undefined
   const hasLostLead = isLed && leader !== buyerNumber
   const limits = hasLostLead ? giveBack(state.prelimBidLimits, lot.maxPrelimBid ?? 0) : state.prelimBidLimits
-  const changed = withLot({ ...state, prelimBidLimits: limits }, next)
-  const { block } = state
-  const isOnBlock = lotNumber === block.lotNumber && block.phase !== 'open' && block.phase !== 'sold'
   return {
-    state: isOnBlock ? { ...changed, block: { ...block, leader }, iBid: Boolean(next.maxPrelimBid) } : changed,
+    state: withLot({ ...state, prelimBidLimits: limits }, next, buyerNumber),
     effects: isMine ? [{ kind: 'readLimits', committed }] : [],
   }
 }
@@ -57,13 +54,14 @@ export const sendMaxBid = (state: SaleState, lotNumber: number, sentMaxBid: numb
 })
 
 /** All answers are there, and none was to the member himself: somebody else had allowed more. */
-export const settleMaxBid = (state: SaleState, lotNumber: number): SaleState => ({
-  ...state,
-  lotList: state.lotList.map((lot) =>
-    lot.lotNumber === lotNumber && lot.sentMaxBid ? { ...lot, maxPrelimBid: lot.sentMaxBid, sentMaxBid: undefined } : lot),
-})
+export function settleMaxBid(state: SaleState, lotNumber: number, buyerNumber?: number): SaleState {
+  const lot = state.lotList.find((each) => each.lotNumber === lotNumber)
+  return lot?.sentMaxBid ? withLot(state, { ...lot, maxPrelimBid: lot.sentMaxBid, sentMaxBid: undefined }, buyerNumber) : state
+}
 
-const withLot = (state: SaleState, lot: LiveLotRecord): SaleState => ({
-  ...state,
-  lotList: state.lotList.map((each) => (each.lotNumber === lot.lotNumber ? lot : each)),
-})
+/** Changes what is known of a lot; the block follows as long as nobody has bid on it there. */
+function withLot(state: SaleState, lot: LiveLotRecord, buyerNumber?: number): SaleState {
+  const { lotNumber, phase } = state.block
+  const changed = { ...state, lotList: state.lotList.map((each) => (each.lotNumber === lot.lotNumber ? lot : each)) }
+  return lot.lotNumber === lotNumber && (phase === 'waiting' || phase === 'called') ? withEarlierBids(changed, buyerNumber) : changed
+}

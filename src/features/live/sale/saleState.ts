@@ -107,19 +107,33 @@ const NOTHING_HEARD = { bids: 0, bidders: [], minMet: false, wasHot: false }
 
 export const startOfLot = { sign: undefined, saleType: undefined, iBid: false, missesBids: false, ved4U: undefined, heard: NOTHING_HEARD }
 
-export function openSale(lotList: readonly LiveLotRecord[], bidIncrementData: BidIncrementData, prelimBidLimits?: PrelimBidLimits): SaleState {
-  const nextBid = lotList[0]?.currentBid ?? 0
+/** Until the first live bid, price and standing on the block are what its lot was given before the sale. */
+export function withEarlierBids(state: SaleState, buyerNumber?: number): SaleState {
+  const { currentBid = 0, highestPrelimBidder: leader, maxPrelimBid } = lotOnBlock(state) ?? {}
   return {
+    ...state,
+    block: { ...state.block, leader },
+    nextBid: currentBid,
+    bidAmount: currentBid,
+    iBid: Boolean(maxPrelimBid) || Boolean(buyerNumber && leader === buyerNumber),
+  }
+}
+
+export function openSale(
+  lotList: readonly LiveLotRecord[], bidIncrementData: BidIncrementData, prelimBidLimits?: PrelimBidLimits, buyerNumber?: number,
+): SaleState {
+  const sale: SaleState = {
     ...startOfLot,
     lotList,
     bidIncrementData,
     prelimBidLimits,
     block: { lotNumber: lotList[0]?.lotNumber ?? 0, phase: 'waiting', since: 0, seconds: 0, bids: [] },
-    nextBid,
-    bidAmount: nextBid,
+    nextBid: 0,
+    bidAmount: 0,
     timings: {},
     auctionEnded: false,
   }
+  return withEarlierBids(sale, buyerNumber)
 }
 
 export const lotOnBlock = ({ lotList, block }: SaleState): LiveLotRecord | undefined =>
