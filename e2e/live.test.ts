@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import { siteOf, type SiteCode } from '../sandbox/data/sites'
-import { button, fail, failNext, fillInSignIn, inSight, message, pressTwice, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, message, pressTwice, reachByKeys, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const dock = (page: Page) => ({
@@ -265,6 +265,7 @@ test.describe('on a tablet', () => {
     await joinSale(page, sandbox)
     const next = inSight(page, /^upcomingLot_/).nth(1)
     const number = (await next.getAttribute('data-testid'))!.split('_')[1]!
+    await reachByKeys(page, dock(page).bid)
     await next.press('Enter')
     await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toBeVisible()
     await page.keyboard.press('Tab')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { DAY } from '../sandbox/data/clock'
 import { vehicleType, type Lot } from '../sandbox/data/lots'
 import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
-import { answerTo, failNext, fillInSignIn, findLot, holdRequests, inSight, lotRows, openLot, searchFor, signIn, title } from './steps'
+import { answerTo, failNext, fillInSignIn, findLot, holdRequests, inSight, lotRows, openLot, reachByKeys, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
@@ -57,6 +57,7 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   expect(await frames.jsonValue()).toEqual({ withCar: expect.any(Number), without: 0 })
   await expect(title(page, /^3 of \d+$/)).toBeVisible()
   await expect(inSight(page, 'lotInfosaleDate')).toHaveText(/\d\d\/\d\d\/\d{4}/)
+  await reachByKeys(page, inSight(page, 'bidBarButton'))
 
   await press(page, 'Next picture')
   await expect(inSight(page, 'imageCounter')).toHaveText('2/6')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn, typeCard } from './steps'
+import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, reachByKeys, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
 
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
@@ -30,6 +30,7 @@ test('an overdue invoice is ticked, paid with a saved card, and gone', async ({ 
   await expect(balance(page)).toHaveText('$13,864.05')
   await invoices(page).first().click()
   await expect(inSight(page, 'chosenSum')).toHaveText('$2,411.75')
+  await reachByKeys(page, inSight(page, 'payChosen'))
 
   await reviewWithSavedCard(page)
   await inSight(page, 'confirmAndPay').click()

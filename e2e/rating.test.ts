@@ -78,7 +78,7 @@ test.describe('on a tablet', () => {
       await press(page, 'returnToSale')
       await page.clock.runFor(4000)
       await expect(form).toHaveCount(0)
-      if (hasEnded) await failNext(page.request, { path: '/auctions', status: 401 })
+      if (hasEnded) await failNext(page.request, { path: '/cad-api/v1/auctions', status: 401 })
       await press(page, 'leaveAuctions')
       await button(page, 'Yes').click()
       if (!hasEnded) continue

@@ -60,6 +60,13 @@ export async function tapTwice(page: Page, target: Locator, pause = 490) {
   await page.clock.resume()
 }
 
+/** What decides is no more than fifteen tabs from the top of its page. */
+export async function reachByKeys(page: Page, target: Locator) {
+  await inSight(page, /^(backPress|leaveAuctions)$/).focus()
+  for (let tabs = 0; tabs < 15 && !(await target.evaluate((each) => each.matches(':focus'))); tabs += 1) await page.keyboard.press('Tab')
+  await expect(target).toBeFocused()
+}
+
 /** A button by its whole name. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })

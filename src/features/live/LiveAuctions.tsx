@@ -198,6 +198,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
       listWidth={lotsWidth(useWindowDimensions().width)}
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={openRow} />}
       detailRef={side}
+      startsWithDetail
     >
       <Plane inReach={!openLot} style={styles.sale}>{children}</Plane>
       {openLot && (

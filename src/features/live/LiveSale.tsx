@@ -24,7 +24,7 @@ interface LiveSaleProps {
   children?: ReactNode
 }
 
-/** The lot on the block and the bidding. Only the facts move; all of them stand beside the bidding where there is room. */
+/** The bidding, first for the keys, and over it the lot on the block. Only the facts move; all of them stand beside the bidding where there is room. */
 export const LiveSale = observer(function LiveSale({ store, arrangement, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
   const [showsFacts, setShowsFacts] = useState(false)
   const openFacts = useCallback(() => setShowsFacts(true), [])
@@ -47,6 +47,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
   return (
     <>
       <View style={[styles.stage, { width: arrangement.stageWidth }]}>
+        <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
         <View style={styles.lot}>
           {!arrangement.isLow && pictures}
           {lot && !arrangement.factsBeside && (
@@ -55,7 +56,6 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
             </LiveLotFacts>
           )}
         </View>
-        <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
       </View>
       {arrangement.factsBeside && (
         <ScrollView style={styles.beside}>
@@ -82,7 +82,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
 
 const styles = StyleSheet.create({
   // The dock throws its shadow on the lot alone.
-  stage: { overflow: 'hidden' },
+  stage: { flexDirection: 'column-reverse', overflow: 'hidden' },
   lot: { flex: 1, minHeight: 0, overflow: 'hidden' },
   beside: { flex: 1, borderLeftWidth: 1, borderLeftColor: theme.colors.border },
   overLot: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },

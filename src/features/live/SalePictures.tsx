@@ -53,10 +53,11 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
             width={picture.width}
             index={position}
             onIndexChange={setPosition}
-            renderSlide={(index) => (
+            renderSlide={(index, isInSight) => (
               <Touchable
                 onPress={() => openOnWholeScreen(index)}
                 aria-label={pictureName(index, pictures.length)}
+                tabIndex={isInSight ? 0 : -1}
                 style={StyleSheet.absoluteFill}
                 {...getTestProperty(`LiveAuctionGalleryimage_${index + 1}`)}
               >

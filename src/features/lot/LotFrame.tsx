@@ -28,22 +28,22 @@ interface LotFrameProps {
   children: ReactNode
 }
 
-/** Where the parts of a lot's page stand. */
+/** Where the parts of a lot's page stand. The keys reach the bidding before the lot. */
 export function LotFrame({ head, side, hasColumn, isOverPage, children }: LotFrameProps) {
   const room = useRoomWidth()
   return (
     <>
       {head && <View style={styles.head}>{head}</View>}
-      <PageAboveKeyboard style={[styles.page, styles.frame, hasColumn && styles.beside, isOverPage && styles.below]}>
-        <View style={styles.page}>
-          <RoomWidth value={hasColumn ? room - COLUMN_WIDTH : room}>{children}</RoomWidth>
-        </View>
+      <PageAboveKeyboard style={[styles.page, styles.frame, hasColumn ? styles.beside : !isOverPage && styles.above]}>
         {/* The same element in both forms: a tablet may turn while a bid is out. */}
         {side && (
           <FieldScroll style={hasColumn ? styles.column : [styles.foot, !isOverPage && shadows.middle]}>
             {side}
           </FieldScroll>
         )}
+        <View style={styles.page}>
+          <RoomWidth value={hasColumn ? room - COLUMN_WIDTH : room}>{children}</RoomWidth>
+        </View>
       </PageAboveKeyboard>
     </>
   )
@@ -55,10 +55,10 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // The shadow of the foot falls on nothing beside the page.
   frame: { overflow: 'hidden' },
-  beside: { flexDirection: 'row' },
-  below: { flexDirection: 'column-reverse' },
-  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: colors.surface },
-  column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: colors.border, backgroundColor: colors.surface },
+  beside: { flexDirection: 'row-reverse' },
+  above: { flexDirection: 'column-reverse' },
+  foot: { zIndex: 1, flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: colors.surface },
+  column: { zIndex: 1, flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: colors.border, backgroundColor: colors.surface },
   head: {
     minHeight: 56,
     flexDirection: 'row',

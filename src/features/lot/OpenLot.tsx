@@ -109,7 +109,8 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   }
   return (
     <PageContext of={LotPageContext} value={page}>
-      <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
+      <View style={[styles.page, !isTablet() && styles.overBar]} {...getTestProperty('lotDetailsParentView')}>
+        {!isTablet() && (bidding('bar') ?? (load === 'loading' && <BidSkeleton row={row} place="bar" />))}
         <LotFrame
           head={title !== undefined && <Head title={title} navigator={navigator} liveSale={liveSale} />}
           hasColumn={hasColumn}
@@ -125,7 +126,6 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
         >
           <Content {...props} hasColumn={hasColumn} />
         </LotFrame>
-        {!isTablet() && (bidding('bar') ?? (load === 'loading' && <BidSkeleton row={row} place="bar" />))}
         {lot && onBarButtons && !isSoldByVyrda(lot) && <LotBarActions lot={lot} navigator={navigator} tell={onBarButtons} />}
         {lot && hasSide && <TooltipOverlay page="lotdetails" controls={page.hinted} />}
       </View>
@@ -234,6 +234,7 @@ function ReadAgainNotice({ text }: { text: 'lotdetails.bidsFailed' | 'lotdetails
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  overBar: { flexDirection: 'column-reverse' },
   title: { flex: 1 },
   hidden: { flexGrow: 1, padding: 16, gap: 16, backgroundColor: theme.colors.surface },
   sale: { padding: 16, borderTopWidth: 1, borderTopColor: theme.colors.border },

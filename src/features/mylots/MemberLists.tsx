@@ -128,6 +128,7 @@ export function MemberLists(props: MemberListsProps) {
 
   return (
     <View style={styles.screen}>
+      {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
       <PagedList
         key={JSON.stringify([list.range, sortOption?.sortValue])}
         rows={rows}
@@ -182,7 +183,6 @@ export function MemberLists(props: MemberListsProps) {
         contentStyle={paysHere ? styles.abovePayButton : undefined}
         testId="memberList"
       />
-      {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
       {delivery.sheet}
       {acceptance.sheet}
     </View>

@@ -33,6 +33,7 @@ export function PayButton({ invoices, onPress }: { invoices: readonly PaymentLis
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: theme.spacing.md, pointerEvents: 'box-none' },
+  // Before the list for the keys, over it for the eye.
+  place: { zIndex: 1, position: 'absolute', right: theme.spacing.md, pointerEvents: 'box-none' },
   button: { height: HEIGHT, borderRadius: theme.radii.round, ...theme.shadows.high },
 })

@@ -190,7 +190,7 @@ function BidBefore({ bid: { amount, region, country }, isNamed, currencyCode, vi
 const ACT_WIDTH = 304
 
 const styles = StyleSheet.create({
-  dock: { backgroundColor: colors.surface, ...theme.shadows.middle },
+  dock: { zIndex: 1, backgroundColor: colors.surface, ...theme.shadows.middle },
   news: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, height: 44, paddingHorizontal: spacing.md },
   newsText: { flex: 1, fontWeight: '700' },
   longNews: { fontSize: 15, lineHeight: 18 },

@@ -26,5 +26,5 @@ export function BidFoot({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  foot: { backgroundColor: theme.colors.surface, ...theme.shadows.middle },
+  foot: { zIndex: 1, backgroundColor: theme.colors.surface, ...theme.shadows.middle },
 })

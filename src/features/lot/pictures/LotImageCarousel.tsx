@@ -92,17 +92,17 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
     )
   }
 
-  function renderSlide(position: number) {
+  function renderSlide(position: number, isInSight: boolean) {
     const { url, hasVideo } = images[position]
     if (hasVideo) {
       return (
         <Suspense fallback={<View style={[styles.picture, slide]} />}>
-          <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
+          <LotVideoPlayer source={url} isAside={!isInSight} navigator={navigator} style={[styles.picture, slide]} />
         </Suspense>
       )
     }
     return (
-      <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
+      <Touchable aria-label={pictureName(position, images.length)} tabIndex={isInSight ? 0 : -1} onPress={() => openGallery(position, false)}>
         <Picture
           source={url}
           placeholder={position === 0 ? preview : undefined}

@@ -20,7 +20,8 @@ interface PicturePagerProps {
   firstIndex?: number
   index: number
   onIndexChange: (index: number) => void
-  renderSlide: (index: number) => ReactNode
+  /** What is not in sight takes no keys: the strip would turn to it. */
+  renderSlide: (index: number, isInSight: boolean) => ReactNode
   /** No finger turns it. */
   locked?: boolean
   /** Of the slide in sight. With it the keys begin here. */
@@ -82,7 +83,7 @@ export function PicturePager(props: PicturePagerProps) {
       >
         {Array.from({ length: count }, (_, position) => (
           <View key={position} style={[{ width }, snappingSlide]}>
-            {Math.abs(position - index) <= SLIDES_AHEAD && renderSlide(position)}
+            {Math.abs(position - index) <= SLIDES_AHEAD && renderSlide(position, position === index)}
           </View>
         ))}
       </ScrollView>

@@ -35,7 +35,7 @@ export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: Pay
 )
 
 const styles = StyleSheet.create({
-  foot: { borderTopWidth: 0, ...theme.shadows.middle },
+  foot: { zIndex: 1, borderTopWidth: 0, ...theme.shadows.middle },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.sm },
   sum: { flexGrow: 1000 },
   // Below a long sum it takes the whole line.

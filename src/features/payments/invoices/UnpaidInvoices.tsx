@@ -102,6 +102,7 @@ export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onS
   const balanceCard = list.failure && !list.rows ? undefined : <BalanceCard currency={currency} onPayAll={payAll} />
   const listView = (
     <>
+      {chosen && <PayBar choice={chosen} currency={currency} onPay={pay} onClear={choice === 'all' ? () => setChoice(NOTHING_CHOSEN) : undefined} />}
       <PagedList
         {...list}
         bones={<SkeletonRows areBills />}
@@ -123,18 +124,19 @@ export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onS
           onShowPaid={leaveFor(onShowPaid)}
         />
       )}
-      {chosen && <PayBar choice={chosen} currency={currency} onPay={pay} onClear={choice === 'all' ? () => setChoice(NOTHING_CHOSEN) : undefined} />}
     </>
   )
-  if (!hasPane) return <View style={styles.fill}>{listView}</View>
+  if (!hasPane) return <View style={styles.overBar}>{listView}</View>
   return (
     <View style={styles.fill}>
       {balanceCard}
-      <TwoPanes master={<View style={styles.fill}>{listView}</View>}>{opened && <InvoicePane key={opened.number} {...details(opened)} />}</TwoPanes>
+      <TwoPanes master={<View style={styles.overBar}>{listView}</View>}>{opened && <InvoicePane key={opened.number} {...details(opened)} />}</TwoPanes>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The keys reach the sum before the invoices.
+  overBar: { flex: 1, flexDirection: 'column-reverse' },
 })
