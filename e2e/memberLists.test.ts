@@ -229,7 +229,7 @@ test.describe('Finland', () => {
     // Two invoices of one lot, the second of which has been paid in part.
     const towing = list(page).getByRole('checkbox', { name: /^Towing: / })
     await expect(towing).toHaveText(/Partly Paid: .*Total\s€212,10.*€112,10/)
-    const lotName = (await towing.getAttribute('aria-label'))!.replace(/^Towing: (.*), .*$/, '$1')
+    const lotName = (await towing.getAttribute('aria-label'))!.replace(/^Towing: (.*?), .*$/, '$1')
     const lot = list(page).getByRole('checkbox', { name: new RegExp(`^${lotName}, `) })
     await mark(page, towing, lot)
     await page.getByTestId('sortChip').click()

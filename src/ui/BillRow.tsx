@@ -56,7 +56,7 @@ export function BillRow(props: BillRowProps) {
         )}
         <Touchable
           disabled={!press}
-          {...(ticksByRow && { role: 'checkbox', 'aria-checked': ticked, 'aria-label': `${title}, ${amount}` })}
+          {...(ticksByRow && { role: 'checkbox', 'aria-checked': ticked, 'aria-label': [title, amount, standing?.text, standing?.note].filter(Boolean).join(', ') })}
           onPress={press}
           style={({ pressed }) => [styles.press, onTick && styles.besideTick, pressed && styles.pressed]}
           {...(props.testId && getTestProperty(props.testId))}

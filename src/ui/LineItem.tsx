@@ -22,6 +22,8 @@ interface LineItemProps {
   endIcon?: IconName | null
   /** Beside the text, such as "In Auction". */
   mark?: ReactNode
+  /** What the mark says. */
+  markText?: string
   /** Shown in the pane beside the list, or the option that holds. */
   chosen?: boolean
   disabled?: boolean
@@ -33,10 +35,10 @@ interface LineItemProps {
 
 /** A line of a card or a list that opens something or chooses it. */
 export function LineItem(props: LineItemProps) {
-  const { text, note, icon, value, count, mark, chosen, disabled, tall, onPress, testId } = props
+  const { text, note, icon, value, count, mark, markText, chosen, disabled, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
   const end = disabled ? null : endIcon
-  const spoken = [value ? labelled(text, value) : text, note, count?.value].filter(Boolean).join(', ')
+  const spoken = [value ? labelled(text, value) : text, markText, note, count?.value].filter(Boolean).join(', ')
   return (
     <Touchable
       disabled={disabled || !onPress}

@@ -12,8 +12,9 @@ import type { LiveLotRecord } from '../../services/liveLotConverter'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { Navigator } from '../../shell/Navigator'
 import { openRegistration } from '../../shell/openRegistration'
-import type { RouteKey } from '../../shell/routes'
+import { getRoutes, type RouteKey } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { prepareScreen } from '../../shell/screenRegistry'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { usePaneNavigator } from '../../shell/usePaneNavigator'
 import { isTablet } from '../../site/buildSettings'
@@ -92,6 +93,10 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     const lots = { id: 'showRemainingLots', title: countText('global.lots', remaining) }
     navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sounds] : [sounds, lots] })
   }, [navigator, facility, remaining, isSilent, stage])
+
+  useEffect(() => {
+    if (remaining && !isTablet()) prepareScreen(getRoutes().REMAININGLOTSLIST.screen)
+  }, [remaining])
 
   useEffect(() => {
     // The page says so itself where it can be seen.

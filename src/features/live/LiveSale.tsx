@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
+import { Plane } from '../../ui/Plane'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import type { SaleArrangement } from './arrangeSale'
@@ -33,6 +34,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
   if (!sale || !summary) return null
 
   const { saleType } = sale
+  const coversLot = Boolean(lot) && showsFacts && !arrangement.factsBeside
   const pictures = lot && (
     <SalePictures
       key={lot.lotNumber}
@@ -48,14 +50,14 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
     <>
       <View style={[styles.stage, { width: arrangement.stageWidth }]}>
         <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
-        <View style={styles.lot}>
+        <Plane inReach={!coversLot} style={styles.lot}>
           {!arrangement.isLow && pictures}
           {lot && !arrangement.factsBeside && (
             <LiveLotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
               {arrangement.isLow && pictures}
             </LiveLotFacts>
           )}
-        </View>
+        </Plane>
       </View>
       {arrangement.factsBeside && (
         <ScrollView style={styles.beside}>
@@ -63,7 +65,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
         </ScrollView>
       )}
       <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
-        {lot && showsFacts && !arrangement.factsBeside && (
+        {lot && coversLot && (
           <View style={styles.sheet}>
             <View style={styles.head}>
               <Text variant="heading" heading={2} style={styles.title}>{i18n.translate('global.lotDetails')}</Text>

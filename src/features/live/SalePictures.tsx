@@ -1,9 +1,11 @@
-import { memo, useRef, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import type { LiveLotPicture, LiveLotRecord } from '../../services/liveLotConverter'
 import type { Navigator } from '../../shell/Navigator'
+import { getRoutes } from '../../shell/routes'
+import { prepareScreen } from '../../shell/screenRegistry'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
 import { Text } from '../../ui/Text'
@@ -33,6 +35,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
   const pager = useRef<PicturePagerHandle>(null)
   const [position, setPosition] = useState(0)
   const choose = (next: number) => pager.current?.show(next)
+  useEffect(() => prepareScreen(getRoutes().IMAGEGALLERY.screen), [])
   function openOnWholeScreen(currentPage: number) {
     const images = pictures.map(({ url, hdUrl }) => ({ url, hdUrl, high_res: Boolean(hdUrl) }))
     navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber })

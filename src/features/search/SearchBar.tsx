@@ -24,6 +24,7 @@ export function SearchBar({ text, onOpen, inBar, children }: SearchBarProps) {
   return (
     <View ref={field} style={[styles.field, inBar && styles.inBar]}>
       <Touchable
+        aria-label={text && `${i18n.translate('global.searchText')}, ${text}`}
         onPress={() => onOpen(field.current)}
         style={({ pressed }) => [styles.words, inBar && styles.wordsInBar, pressed && styles.pressed]}
         {...getTestProperty('dashboardSearchBar')}

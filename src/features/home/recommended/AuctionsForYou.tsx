@@ -64,6 +64,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
       text={ordinaryLetters.place(facility)}
       note={dotted([startTime, companyCode !== site.companyCode && companyCode, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
       mark={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
+      markText={translate('global.inAuction')}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"
     />

@@ -41,10 +41,11 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
   const time = dateTimeUtils.countsTo24() ? clock : clock.replace(/^0/, '')
   const badge = PLATFORM_BADGES[platformCode]
   const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)]
+  const state = isLive ? i18n.translate('global.auctionInProgress') : timer && `${i18n.translate('global.auctionStartsIn')} ${timer}`
   return (
     <Touchable
       role="link"
-      aria-label={`${ordinaryLetters.place(facility)}, ${startTime}`}
+      aria-label={[ordinaryLetters.place(facility), isUpcoming && auctionDate, startTime, state].filter(Boolean).join(', ')}
       onPress={() => onPress(sale)}
       style={({ pressed, hovered }) => [styles.row, isCard ? styles.card : styles.ruled, (pressed || hovered) && styles.pressed]}
       {...getTestProperty(`sale_${sale.yardNumber}`)}

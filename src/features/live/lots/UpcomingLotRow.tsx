@@ -54,11 +54,12 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
   const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const { isNarrow, pictureWidth } = useRowShape()
+  const standingText = standing && i18n.translate(standing === 'leads' ? 'bidStatus.B' : 'bidStatus.C')
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
   return (
     <Touchable
       role="link"
-      aria-label={`${ordinaryLetters.vehicle(description)}, ${positionText(position)}`}
+      aria-label={[ordinaryLetters.vehicle(description), positionText(position), money(price), standingText].filter(Boolean).join(', ')}
       onPress={() => onPress(lot, position)}
       style={({ pressed }) => [styles.row, isNarrow && styles.narrow, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
@@ -87,7 +88,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
               name={standing === 'leads' ? 'thumb-up' : 'thumb-down'}
               size={18}
               color={tones[standing === 'leads' ? 'success' : 'danger'].text}
-              label={i18n.translate(standing === 'leads' ? 'bidStatus.B' : 'bidStatus.C')}
+              label={standingText}
             />
           )}
           {withVat && <Text variant="noteStrong" tone="success">{i18n.translate('bidding.addVAT')}</Text>}

@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { Suspense, useRef, useState } from 'react'
+import { Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotPicture, LotRecord } from '../../../lots/lotRecord'
 import { laterPart } from '../../../platform/laterPart'
 import type { Navigator } from '../../../shell/Navigator'
+import { getRoutes } from '../../../shell/routes'
+import { prepareScreen } from '../../../shell/screenRegistry'
 import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
@@ -55,6 +57,11 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const offersVideo = Boolean(isFilmed && images[last]?.hasVideo)
   const { interiorImage: interiorPanoramicImage, exteriorImage: exteriorPanoramicImage } = panoramas
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
+
+  useEffect(() => {
+    if (last >= 0) prepareScreen(getRoutes().IMAGEGALLERY.screen)
+    if (turns) prepareScreen(getRoutes().PANORAMIC_IMAGE.screen)
+  }, [last, turns])
 
   function leaveGalleryForVideo() {
     navigator.pop(true)

@@ -34,9 +34,13 @@ export function MethodCard({ method, all, isOpenFirst, isBusy, onAction }: Metho
   const saysAutoRenewal = useAppState((state) => state.siteConfig.saysAutoRenewal)
   const { title, note, facts } = methodTexts(method)
   const { isDefault, renews, actions } = methodStanding(method, all)
+  const standings = [
+    ...(isDefault ? [i18n.translate('payment.defaultPaymentMethod')] : []),
+    ...(renews ? [i18n.translate(saysAutoRenewal ? 'payment.autoRenewal' : 'payment.autoPay')] : []),
+  ]
   return (
     <Card lines testId={`method_${method.memberPaymentMethodId}`}>
-      <Touchable aria-expanded={isOpen} aria-label={[title, note].filter(Boolean).join(', ')} onPress={() => setIsOpen(!isOpen)} style={styles.head}>
+      <Touchable aria-expanded={isOpen} aria-label={[title, note, ...standings].filter(Boolean).join(', ')} onPress={() => setIsOpen(!isOpen)} style={styles.head}>
         <MethodMark code={method.paymentAccountType} brand={method.cardType} />
         <View style={styles.words}>
           <Text variant="label" style={styles.title}>
@@ -47,10 +51,9 @@ export function MethodCard({ method, all, isOpenFirst, isBusy, onAction }: Metho
               {note}
             </Text>
           )}
-          {(isDefault || renews) && (
+          {standings.length > 0 && (
             <View style={styles.standing}>
-              {isDefault && <Standing tone="success" text={i18n.translate('payment.defaultPaymentMethod')} />}
-              {renews && <Standing tone="success" text={i18n.translate(saysAutoRenewal ? 'payment.autoRenewal' : 'payment.autoPay')} />}
+              {standings.map((standing) => <Standing key={standing} tone="success" text={standing} />)}
             </View>
           )}
         </View>
