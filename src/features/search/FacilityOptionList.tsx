@@ -57,7 +57,7 @@ function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptions) {
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
       <Form
         form={form}
         fields={[

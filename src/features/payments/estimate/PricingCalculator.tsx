@@ -64,7 +64,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   const { parts, total } = estimateRows(data, addsVat)
   const money = (amount: number | undefined) => (amount === undefined ? '-' : amountText(Math.trunc(amount), currency))
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={usePageColumn()}>
+    <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={usePageColumn()}>
       <Card>
         <WholeAmountField
           size="inForm"
