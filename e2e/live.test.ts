@@ -275,5 +275,8 @@ test.describe('on a tablet', () => {
     await tell(page, { event: 'sold', speed: 4 })
     await expect(inSight(page, 'LiveAuction_lotNumber')).toContainText(number)
     await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toHaveCount(0)
+    await page.keyboard.press('Tab')
+    const listEnds = await next.boundingBox().then((row) => row!.x + row!.width)
+    expect((await page.locator(':focus').boundingBox())!.x).toBeGreaterThanOrEqual(listEnds)
   })
 })

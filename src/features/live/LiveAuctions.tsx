@@ -196,7 +196,9 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   // Its lot is called: now the bidding has to be in sight.
   const isCalled = openLot !== undefined && openLot === store.sale?.block.lotNumber
   useEffect(() => {
-    if (isCalled) onOpenLot(undefined)
+    if (!isCalled) return
+    leadKeysInto(side, 'changes')
+    onOpenLot(undefined)
   }, [isCalled, onOpenLot])
   return (
     <TwoPanes
