@@ -7,7 +7,7 @@ import { PictureButton } from './PictureButton'
 
 interface LotVideoPlayerProps {
   source: string
-  /** The reader has turned to a picture: the sound of the video stops too. */
+  /** The reader has turned to a picture: the sound of the video stops too, and no key finds its controls. */
   isAside: boolean
   navigator: Navigator
   style?: StyleProp<ViewStyle>
@@ -27,15 +27,17 @@ export function LotVideoPlayer({ source, isAside, navigator, style }: LotVideoPl
   }
   return (
     <View style={style} testID="lotVideo">
-      <VideoView player={player} contentFit="contain" nativeControls fullscreenOptions={{ enable: false }} style={styles.video} />
-      <View style={styles.fullScreen}>
-        <PictureButton
-          icon="fullscreen"
-          label={i18n.translate('global.fullscreen')}
-          onPress={openFullScreen}
-          testId="videoFullScreen"
-        />
-      </View>
+      <VideoView player={player} contentFit="contain" nativeControls={!isAside} fullscreenOptions={{ enable: false }} style={styles.video} />
+      {!isAside && (
+        <View style={styles.fullScreen}>
+          <PictureButton
+            icon="fullscreen"
+            label={i18n.translate('global.fullscreen')}
+            onPress={openFullScreen}
+            testId="videoFullScreen"
+          />
+        </View>
+      )}
     </View>
   )
 }
