@@ -1,4 +1,5 @@
 import { expect, test } from '@jest/globals'
+import axios from 'axios'
 import { Platform } from 'react-native'
 import { killApplication, openApplication } from './application'
 import { device, emit } from './device/device'
@@ -85,12 +86,23 @@ inAppStore('while nobody knows whether a card has paid for a membership, the App
 async function register() {
   await openApplication()
   await chooseRegion()
-  await press(control('RegisterNowButton'))
-  await type(control('firstName'), 'Nora')
+  await createAccount('nora')
+}
+
+async function createAccount(name: string) {
+  await press(control(/^(RegisterNowButton|registerNow)$/))
+  await type(control('firstName'), name)
   await type(control('lastName'), 'Lind')
-  await type(control('emailId'), 'nora@example.com')
+  await type(control('emailId'), `${name}@example.com`)
   await press(control('latestTermsAccepted'))
   await press(control('createAccount'))
+}
+
+/** What is paid stays chosen, unless the buyer wants to pay for another one as well. */
+async function keepDigital() {
+  await press(control('membership_BASIC365D'))
+  await press(button('Cancel'))
+  await control('buyDigital')
 }
 
 /** A newcomer has paid, and the service fails to record it, at first or several times. */
@@ -125,8 +137,7 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
 
 inAppStore('a purchase that is recorded later ends the page that waits for it', async () => {
   await payUnrecorded()
-  // What is paid stays chosen.
-  await press(control('membership_BASIC365D'))
+  await keepDigital()
   emit('appStateDidChange', { app_state: 'active' })
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
@@ -165,8 +176,7 @@ inAppStore('what the App Store has charged cannot be paid by card as well, after
   await openApplication()
   await press(button('Yes'))
   await text(/^The App Store has taken the payment/)
-  await press(control('membership_BASIC365D'))
-  await control('buyDigital')
+  await keepDigital()
   emit('appStateDidChange', { app_state: 'active' })
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
@@ -190,11 +200,95 @@ inAppStore('whoever comes back to finish the registration is offered no other me
   await signIn('unfinished')
   await press(control('banner_registration'))
   await press(control('membership_IOSDIGMEM'))
-  sandbox.fail({ path: '/mds-api/v1/member/account-alerts', delay: 1000, times: 1 })
+  sandbox.fail({ path: '/mds-api/v1/member/account-alerts', delay: 1000, times: 2 })
   await press(control('buyDigital'))
   const next = await control(/^(goToPayment|closingPage)$/)
   expect(next.props.testID).toBe('closingPage')
   expect(library().screen.queryByText('Your digital membership has been recorded.')).toBeNull()
+})
+
+inAppStore('while the service for purchases is down, what the App Store has charged is not paid by card unawares, and the next newcomer on that phone is not kept from anything', async () => {
+  sandbox.fail({ path: '/in-app-purchase/receipt', status: 503 })
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  await killApplication()
+  sandbox.fail({ path: '/in-app-purchase', status: 503 })
+  await openApplication()
+  await press(button('Yes'))
+  await text(/^The App Store has taken the payment/)
+  await text('$49.99')
+  await keepDigital()
+
+  // The first one gives up, with a password of his own.
+  await press(control('backPress'))
+  await press(button('Yes'))
+  await type(control('newPassword'), 'secret42')
+  await type(control('confirmNewPassword'), 'secret42')
+  await press(control('createPassword'))
+  await press(control('banner_registration'))
+  await text(/^The App Store has taken the payment/)
+  await press(control('backPress'))
+  await press(button('Yes'))
+  await press(control('signout'))
+  await createAccount('olga')
+  await press(control('membership_BASIC365D'))
+  await control('goToPayment')
+  expect(library().screen.queryByText(/^The App Store has taken the payment/)).toBeNull()
+  expect(library().screen.queryByTestId('membership_IOSDIGMEM')).toBeNull()
+  expect(device.store.charges).toBe(1)
+})
+
+async function timesRecorded(): Promise<number> {
+  const { data } = await axios.get<{ path: string }[]>(`${sandbox.address}/sandbox/requests`)
+  return data.filter(({ path }) => path === RECORD).length
+}
+
+inAppStore('a purchase that the service refuses for good does not keep its buyer from another membership, nor from what he has typed for it', async () => {
+  sandbox.fail({ path: RECORD, status: 400 })
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  await press(control('membership_BASIC365D'))
+  await press(button('Pay Anyway'))
+  await press(control('goToPayment'))
+  await type(control('nameOnCard'), 'Nora Lind')
+  const before = await timesRecorded()
+  emit('appStateDidChange', { app_state: 'active' })
+  await library().waitFor(async () => expect(await timesRecorded()).toBeGreaterThan(before))
+  await type(control('cardCode'), '739')
+  expect((await control('nameOnCard')).props.value).toBe('Nora Lind')
+})
+
+inAppStore('somebody’s consent awaited, another membership is paid for only by who knows that', async () => {
+  await register()
+  await press(control('membership_IOSDIGMEM'))
+  device.store.owner = 'asks'
+  await press(control('buyDigital'))
+  await text(/^The App Store waits until somebody agrees/)
+  await keepDigital()
+})
+
+inAppStore('a membership that runs already comes back on another phone, and says how long it lasts', async () => {
+  await openApplication()
+  await chooseRegion()
+  await signIn('unfinished')
+  await press(control('banner_registration'))
+  await press(control('membership_IOSDIGMEM'))
+  await text(/^Term: 1.year. The membership then renews itself for \$49.99/)
+  await press(control('restorePurchases'))
+  await text('There is no purchase of yours to restore.')
+  device.store.owner = 'cancels'
+  await press(control('restorePurchases'))
+  await text('Your purchases were not restored. Please try again.')
+  device.store.owner = 'pays'
+  device.store.charge('membership.digital.year')
+  device.store.unfinished = []
+  await press(control('restorePurchases'))
+  await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
+  expect(recorded()).toEqual(['unfinished'])
 })
 
 inAppStore('while the store cannot be reached, its membership is missing, and the others are there', async () => {

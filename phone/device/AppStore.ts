@@ -8,14 +8,23 @@ interface Purchase {
   transactionDate: number
   quantity: number
   isAutoRenewing: boolean
+  expirationDateIOS: number
+}
+
+const YEAR = 365 * 86_400_000
+
+function refusal(code: string, message: string) {
+  return Object.assign(new Error(message), { code })
 }
 
 /** The App Store: it charges first, and delivers a purchase at every start until the application has finished it. */
 export class AppStore {
-  /** What the owner of the phone answers to the sheet that asks for the money. */
-  owner: 'pays' | 'cancels' = 'pays'
+  /** What the owner of the phone answers to the sheet that asks for the money, or for the password; a child has to ask somebody else. */
+  owner: 'pays' | 'cancels' | 'asks' = 'pays'
   isReachable = true
   unfinished: Purchase[] = []
+  /** Of the account of the phone's owner, on whatever device. */
+  purchases: Purchase[] = []
   /** How often money was taken. */
   charges = 0
   private listeners = new Map<string, Set<(payload: unknown) => void>>()
@@ -28,14 +37,25 @@ export class AppStore {
     const id = String(1000 + (this.charges += 1))
     const purchase: Purchase = {
       id, transactionId: id, productId, appAccountToken, purchaseState: 'purchased', store: 'apple', transactionDate: Date.now(), quantity: 1, isAutoRenewing: true,
+      expirationDateIOS: Date.now() + YEAR,
     }
     this.unfinished.push(purchase)
+    this.purchases.push(purchase)
     return purchase
   }
 
   /** The application has ended, and hears nothing more. */
   disconnect() {
     this.listeners.clear()
+  }
+
+  private fail(code: string, message: string): never {
+    this.emit('purchase-error', { code, message })
+    throw refusal(code, message)
+  }
+
+  private get running() {
+    return this.purchases.filter(({ expirationDateIOS }) => expirationDateIOS > Date.now())
   }
 
   /** What the application's library asks the platform for. */
@@ -46,17 +66,22 @@ export class AppStore {
     },
     initConnection: async () => this.isReachable,
     fetchProducts: async ({ skus }: { skus: string[] }) =>
-      skus.map((id) => ({ id, platform: 'ios', type: 'subs', title: 'Digital Membership', price: 49.99, displayPrice: '$49.99', currency: 'USD' })),
+      skus.map((id) => ({ id, platform: 'ios', type: 'subs', title: 'Digital Membership', price: 49.99, displayPrice: '$49.99', currency: 'USD', subscriptionPeriodNumberIOS: '1', subscriptionPeriodUnitIOS: 'year' })),
     requestPurchase: async ({ request: { apple } }: { request: { apple: { sku: string; appAccountToken?: string } } }) => {
-      if (this.owner === 'cancels') {
-        const failure = { code: 'user-cancelled', message: 'Cancelled' }
-        this.emit('purchase-error', failure)
-        throw Object.assign(new Error(failure.message), failure)
-      }
+      // It sells a membership that renews itself once to each owner, whichever member asks.
+      if (this.running.some(({ productId }) => productId === apple.sku)) this.fail('already-owned', 'Item already owned')
+      if (this.owner === 'cancels') this.fail('user-cancelled', 'User cancelled the purchase flow')
+      if (this.owner === 'asks') this.fail('deferred-payment', 'Payment was deferred (pending approval)')
       const purchase = this.charge(apple.sku, apple.appAccountToken)
       this.emit('purchase-updated', purchase)
       return purchase
     },
+    syncIOS: async () => {
+      // Whoever does not give the password is told apart from no other failure.
+      if (this.owner === 'cancels') throw refusal('service-error', 'Request Canceled')
+      return true
+    },
+    getAvailableItems: async (_tellsListeners: boolean, onlyRunning: boolean) => (onlyRunning ? this.running : [...this.purchases]),
     getPendingTransactionsIOS: async () => [...this.unfinished],
     getReceiptDataIOS: async () => 'receipt',
     finishTransaction: async ({ transactionId }: Purchase) => {

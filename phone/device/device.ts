@@ -71,7 +71,7 @@ export const device = {
     Object.assign(device, NEW_PHONE, { refuses: new Set(), opened: [], events: [], clipboard: '', isScreenHidden: false, isOutside: false })
     device.texts.clear()
     device.secrets.clear()
-    Object.assign(device.store, { owner: 'pays', unfinished: [], charges: 0 })
+    Object.assign(device.store, { owner: 'pays', isReachable: true, unfinished: [], purchases: [], charges: 0 })
     device.ear.hears = ''
     device.networking.clearCookies(() => {})
     device.setConnected(true)

@@ -1,8 +1,9 @@
 import {
-  ErrorCode, fetchProducts, finishTransaction, getPendingTransactionsIOS, getReceiptDataIOS, initConnection, purchaseErrorListener,
-  purchaseUpdatedListener, requestPurchase, requestReceiptRefreshIOS, type ExpoPurchaseError, type ProductSubscription, type Purchase, type PurchaseIOS,
+  ErrorCode, fetchProducts, finishTransaction, getAvailablePurchases, getPendingTransactionsIOS, getReceiptDataIOS, initConnection,
+  purchaseErrorListener, purchaseUpdatedListener, requestPurchase, requestReceiptRefreshIOS, restorePurchases, type ExpoPurchaseError,
+  type ProductSubscriptionIOS, type Purchase, type PurchaseIOS,
 } from 'expo-iap'
-import type { AppStore, PurchaseFailure } from './appStore'
+import type { AppStore, PurchaseFailure, StoreTerm } from './appStore'
 
 let connection: Promise<boolean> | undefined
 
@@ -17,7 +18,13 @@ async function connect(): Promise<void> {
 
 function failureOf({ code }: Partial<ExpoPurchaseError>): PurchaseFailure {
   if (code === ErrorCode.UserCancelled) return 'cancelled'
+  if (code === ErrorCode.AlreadyOwned) return 'owned'
   return code === ErrorCode.DeferredPayment || code === ErrorCode.Pending ? 'waiting' : 'failed'
+}
+
+function termOf({ subscriptionPeriodNumberIOS, subscriptionPeriodUnitIOS: unit }: ProductSubscriptionIOS): StoreTerm | undefined {
+  const count = Number(subscriptionPeriodNumberIOS)
+  return count && unit && unit !== 'empty' ? { count, unit } : undefined
 }
 
 const isPaid = (purchase: Purchase): purchase is PurchaseIOS => purchase.purchaseState === 'purchased'
@@ -32,7 +39,8 @@ export const appStore: AppStore | undefined = {
 
   async products(ids) {
     await connect()
-    return (await fetchProducts({ skus: [...ids], type: 'subs' })) as ProductSubscription[]
+    const products = (await fetchProducts({ skus: [...ids], type: 'subs' })) as ProductSubscriptionIOS[]
+    return products.map((product) => ({ id: product.id, price: product.price, currency: product.currency, term: termOf(product) }))
   },
 
   async buy(productId, accountToken) {
@@ -51,6 +59,12 @@ export const appStore: AppStore | undefined = {
   async unfinished() {
     await connect()
     return (await getPendingTransactionsIOS()).filter(isPaid)
+  },
+
+  async restore() {
+    await connect()
+    await restorePurchases()
+    return (await getAvailablePurchases({ onlyIncludeActiveItemsIOS: true })).filter(isPaid)
   },
 
   // The file is missing until the system has written it for the first time.

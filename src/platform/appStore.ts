@@ -10,10 +10,17 @@ export interface StoreProduct {
   id: string
   price?: number | null
   currency: string
+  /** After which it renews itself; missing where it does not. */
+  term?: StoreTerm
 }
 
-/** `waiting`: somebody else has to agree first, such as a parent. */
-export type PurchaseFailure = 'cancelled' | 'waiting' | 'failed'
+export interface StoreTerm {
+  count: number
+  unit: 'day' | 'week' | 'month' | 'year'
+}
+
+/** `waiting`: somebody else has to agree first, such as a parent. `owned`: it runs already, and the store sells it once to each of its accounts. */
+export type PurchaseFailure = 'cancelled' | 'waiting' | 'owned' | 'failed'
 
 export interface AppStore {
   /** Comes for every purchase that is not finished, and again after each start of the application. */
@@ -23,6 +30,8 @@ export interface AppStore {
   buy: (productId: string, accountToken: string) => Promise<StorePurchase | PurchaseFailure>
   /** Charged, and not finished yet. */
   unfinished: () => Promise<StorePurchase[]>
+  /** What runs now, bought on whatever device. The store may ask for the password; who does not give it gets a failure like any other. */
+  restore: () => Promise<StorePurchase[]>
   /** Proves all purchases on this device. */
   receipt: () => Promise<string>
   finish: (purchase: StorePurchase) => Promise<void>

@@ -40,7 +40,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   const site = useAppState((state) => state.siteConfig)
   const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose, order.isUnderWay)
   const isWide = useWindowDimensions().width >= WIDE
-  const digital = useDigitalSale(order, payment, applicant)
+  const { digital, onEnd } = useDigitalSale(order, payment, applicant)
   // It joins the others, which wait for no store.
   const products = data && digital ? [...data, digital.product] : (data ?? [])
   const offers = membershipOffers(products, site)
@@ -50,10 +50,10 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   // What the reader sees chosen is what is paid for.
   const productCode = offer?.product.productCode
   useEffect(() => {
-    if (productCode) order.choose(productCode)
+    if (productCode) order.propose(productCode)
   }, [order, productCode])
   // Its payment always stands beside the choice, or below it.
-  const isDigital = !!digital && offer?.product === digital.product
+  const isDigital = order.isHeldByStore || (!!digital && offer?.product === digital.product)
   useEffect(() => (isDigital ? order.goToChoice() : order.layOut(isWide)), [order, isDigital, isWide])
 
   if (!offer) {
@@ -69,17 +69,17 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       <Text variant="title" heading={2}>
         {translate(offers.length < 2 ? 'membership.Membership' : payment.purpose === 'upgrade' ? 'membership.selectMembership' : 'registration.chooseMembership')}
       </Text>
-      <MembershipSelection offers={offers} chosen={offer.product.productCode} onChoose={order.choose} />
+      <MembershipSelection offers={offers} chosen={isDigital ? MEMBERSHIP_TYPES.DIGITAL : offer.product.productCode} onChoose={(chosen) => void order.choose(chosen)} />
     </>
   )
   if (isDigital) {
-    return <DigitalPayment order={order} offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onEnd={digital.onEnd} />
+    return <DigitalPayment order={order} digital={digital} price={offerOf(MEMBERSHIP_TYPES.DIGITAL)?.price} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onEnd={onEnd} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
     // Without a receipt another one may have been paid for elsewhere: the account knows it by now.
     const { details } = appStateStore.getState().auth.user ?? {}
     const own = paid.receipt || paid.transferReference ? undefined : membershipProduct(details?.membershipType)
-    order.choose(own ?? paid.productCode)
+    order.notePaid(own ?? paid.productCode)
     payment.onPaid(paid)
   }
   const isPaying = isWide || order.isPaying

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import { askAboutPurchase } from '../../payments/checkout/askWhetherToPay'
 import type { BegunTransfer, PaymentMemory } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState, type MembershipNote } from '../../payments/membership/membershipTruth'
 import type { OpenPurchase, PurchaseEnd } from '../digital/DigitalPurchases'
@@ -19,6 +20,10 @@ export class MembershipOrder implements PaymentMemory {
   /** The App Store asks for the money. */
   isInStore = false
   openPurchase?: OpenPurchase = undefined
+  /** The buyer pays for another membership although the App Store has charged him, or may yet. */
+  private paysBoth = false
+  /** Was chosen before a purchase in the App Store took its place. */
+  private displaced?: string = undefined
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
   sent?: MembershipNote = undefined
@@ -29,7 +34,7 @@ export class MembershipOrder implements PaymentMemory {
   /** `proposed` is the membership that the buyer has come to renew. */
   constructor(proposed = '') {
     this.productCode = proposed
-    makeAutoObservable(this, { transfer: observableRef, sent: observableRef, before: false }, { autoBind: true })
+    makeAutoObservable<this, 'displaced'>(this, { displaced: false, transfer: observableRef, sent: observableRef, before: false }, { autoBind: true })
   }
 
   /** Only a higher membership than the member's own is an upgrade, however he came here; above Premier there is none. */
@@ -38,10 +43,35 @@ export class MembershipOrder implements PaymentMemory {
     return own === MEMBERSHIP_TYPES.PREMIUM || own === this.productCode
   }
 
-  choose(productCode: string): void {
-    if (this.isInStore || this.openPurchase === 'notRecorded') return
+  /** Nothing but the membership of the App Store is to be paid for, unless the buyer says so. */
+  get isHeldByStore(): boolean {
+    return this.isInStore || (!!this.openPurchase && !this.paysBoth)
+  }
+
+  /** Without the buyer's word. */
+  propose(productCode: string): void {
+    if (!this.isHeldByStore) this.productCode = productCode
+  }
+
+  async choose(productCode: string): Promise<void> {
+    const isDigital = productCode === MEMBERSHIP_TYPES.DIGITAL
+    if (this.isInStore || productCode === this.productCode) return
     // The App Store would take the money a second time. How the first payment stands, its own page says.
-    if ((this.isUnderWay || this.sent) && productCode === MEMBERSHIP_TYPES.DIGITAL) return this.goToPayment()
+    if ((this.isUnderWay || this.sent) && isDigital) return this.goToPayment()
+    if (!isDigital && this.isHeldByStore) {
+      // What stood open may be settled by the time of the answer.
+      if (!(await askAboutPurchase()) || !this.openPurchase) return
+    }
+    this.take(productCode, !isDigital && !!this.openPurchase)
+  }
+
+  private take(productCode: string, paysBoth: boolean): void {
+    this.productCode = productCode
+    this.paysBoth = paysBoth
+  }
+
+  /** Which one it was in the end. */
+  notePaid(productCode: string): void {
     this.productCode = productCode
   }
 
@@ -49,9 +79,14 @@ export class MembershipOrder implements PaymentMemory {
     this.isInStore = isInStore
   }
 
-  /** What is paid stays chosen, and open until it is on record. */
+  /** What is paid stays chosen, and open until it is on record. Whoever has taken another one since keeps that, however often the first is refused. */
   notePurchase(end: PurchaseEnd): void {
-    if (end === 'notRecorded' || end === 'bought') this.productCode = MEMBERSHIP_TYPES.DIGITAL
+    const { DIGITAL } = MEMBERSHIP_TYPES
+    if (end === 'bought' || (end === 'notRecorded' && !this.paysBoth)) {
+      if (this.productCode !== DIGITAL) this.displaced = this.productCode
+      this.productCode = DIGITAL
+    }
+    if (end === 'refunded') this.productCode = this.displaced ?? this.productCode
     if (end === 'notRecorded' || end === 'waiting') this.openPurchase = end
     else if (end === 'bought' || end === 'refunded' || this.openPurchase === 'waiting') this.openPurchase = undefined
   }

@@ -18,6 +18,7 @@ vi.mock('../../../platform/appStore', () => ({
 }))
 
 const { dispatch } = appStateStore
+const isPaid = async (isStep2Completed: boolean): Promise<any> => ({ status: 200, headers: {}, data: { accountAlert: { memberRegistration: { isStep2Completed } } } })
 const signIn = (mdsMemberId: number) =>
   dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: mdsMemberId, mdsMemberId } })
 
@@ -39,15 +40,20 @@ test('what a member has bought is not recorded for the next one, and stays unfin
   expect(appStore!.finish).not.toHaveBeenCalled()
 })
 
-test('a purchase whose money is back keeps nobody from buying', async () => {
+test('a purchase whose money is back keeps nobody from buying; one that a card has paid for elsewhere does', async () => {
   signIn(7)
   vi.spyOn(memberApi, 'validateInAppPurchaseReceipt').mockResolvedValue({ status: 200, headers: {}, data: { receipt: {} } } as any)
   vi.spyOn(secureMds, 'getAccountInfo').mockResolvedValue({ status: 200, headers: {}, data: {} } as any)
   vi.spyOn(secureMds, 'postDigitalMembershipPayment').mockImplementation(async ({ receipt }: any) =>
     ({ status: 200, headers: {}, data: { purchaseStatus: receipt.transactionId === '1' ? 'REFUNDED' : 'PAID' } }))
   const onEnd = vi.fn()
-  const leave = digitalPurchases.attend('year', undefined, onEnd)
+  const leave = digitalPurchases.attend(undefined, onEnd)
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalledWith('refunded'))
-  expect(await digitalPurchases.buy('year')).toBe('bought')
+  const alerts = vi.spyOn(secureMds, 'getAccountAlert')
+  // Where nobody can tell, nothing is asked for.
+  for (const [answer, end] of [[Promise.reject(new Error('503')), 'unread'], [isPaid(true), 'paidElsewhere'], [isPaid(false), 'bought']] as const) {
+    alerts.mockReturnValueOnce(answer)
+    expect(await digitalPurchases.buy('year')).toBe(end)
+  }
   leave()
 })

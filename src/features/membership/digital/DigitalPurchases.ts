@@ -10,6 +10,7 @@ import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchSession, withinSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { isMemberPaid } from '../../payments/membership/membershipTruth'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 
 /** A member, or somebody who registers and cannot sign in yet: then the registration's reference tells who asks. */
@@ -18,8 +19,11 @@ export interface Buyer {
   referenceId?: string
 }
 
-/** `notRecorded`: charged, but the service does not know it yet; it will be told again. `refunded`: the buyer has his money back. */
-export type PurchaseEnd = 'bought' | 'notRecorded' | 'refunded' | PurchaseFailure
+/**
+ * `notRecorded`: charged, but the service does not know it yet; it will be told again. `refunded`: the buyer has his money back.
+ * `paidElsewhere`: with a card, and not asked for again; `unread`: nobody can tell whether that is so.
+ */
+export type PurchaseEnd = 'bought' | 'notRecorded' | 'refunded' | 'paidElsewhere' | 'unread' | PurchaseFailure
 
 /** The store has taken the money, or may take it yet, and the service does not know. */
 export type OpenPurchase = Extract<PurchaseEnd, 'waiting' | 'notRecorded'>
@@ -48,11 +52,13 @@ class DigitalPurchases {
   private applicant?: Buyer
   private buying?: { productId: string; buyer: Buyer; end: (end: PurchaseEnd) => void }
   /** The page that sells the membership. */
-  private page?: { productId: string; onEnd: (end: PurchaseEnd) => void }
+  private page?: { onEnd: (end: PurchaseEnd) => void }
   /** By product, for whom this run has put it on record: he does not pay again. */
   private readonly recordedFor = new Map<string, Buyer['memberId']>()
   /** Of each transaction how it stands with the service; the store may deliver one twice. */
   private readonly underWay = new Map<string, Promise<PurchaseEnd>>()
+  /** They stay unfinished with the store. */
+  private readonly refunded = new Set<string>()
 
   /** Listens as long as the application runs. */
   start(): void {
@@ -77,20 +83,51 @@ class DigitalPurchases {
     this.noteApplicant(applicant)
     const end = await new Promise<PurchaseEnd>((resolve) => {
       this.buying = { productId, buyer, end: resolve }
-      void this.request(this.buying)
+      void this.request(this.buying).catch((error) => {
+        logFailure('The App Store was not asked for a purchase', error)
+        resolve('failed')
+      })
     })
     this.buying = undefined
     return isSameSession() ? end : undefined
   }
 
-  /** Tells the page that sells it the end of what was bought before: by an earlier run, or without a record until now. */
-  attend(productId: string, applicant: Buyer | undefined, onEnd: (end: PurchaseEnd) => void): () => void {
-    const page = { productId, onEnd }
+  /**
+   * Tells the page that sells it how what was bought before stands: by an earlier run, or without a record until now. Whatever
+   * the services answer, or whether they do, no other membership is paid for unawares.
+   */
+  attend(applicant: Buyer | undefined, onEnd: (end: PurchaseEnd) => void): () => void {
+    const page = { onEnd }
     this.page = page
     if (applicant) this.noteApplicant(applicant)
     void this.recordUnfinished()
     return () => {
       if (this.page === page) this.page = undefined
+    }
+  }
+
+  /** What the buyer has paid for names its product itself. Somebody else's purchase on this phone could not be recorded for him. */
+  async productsOf(applicant: Buyer | undefined): Promise<string[]> {
+    const buyer = signedIn() ?? applicant
+    const own = (await this.unfinished()).filter((purchase) => buyer && isOf(buyer, purchase) && (signedIn() || purchase.appAccountToken))
+    return own.map(({ productId }) => productId)
+  }
+
+  /** Records what the buyer has bought on another device, or before the application was installed anew. The page hears how it ends. */
+  async restore(applicant: Buyer | undefined): Promise<'found' | 'nothing' | 'failed' | undefined> {
+    const buyer = signedIn() ?? applicant
+    if (!appStore || !buyer) return
+    const isSameSession = watchSession()
+    this.noteApplicant(applicant)
+    try {
+      const own = (await appStore.restore()).filter((purchase) => isOf(buyer, purchase))
+      if (!isSameSession()) return
+      const ends: (PurchaseEnd | undefined)[] = []
+      for (const purchase of own) ends.push(await this.receive(purchase, true))
+      if (isSameSession()) return ends.some((end) => end && end !== 'refunded') ? 'found' : 'nothing'
+    } catch (error) {
+      logFailure('Purchases were not restored', error)
+      if (isSameSession()) return 'failed'
     }
   }
 
@@ -100,29 +137,37 @@ class DigitalPurchases {
 
   private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
     // Whoever has paid already does not pay again.
-    for (const earlier of await this.unfinished()) {
+    for (const earlier of await appStore!.unfinished()) {
       if (earlier.productId !== productId || !isOf(buyer, earlier)) continue
       const earlierEnd = await this.record(earlier)
       if (earlierEnd !== 'refunded') return end(earlierEnd)
     }
     if (this.recordedFor.get(productId) === buyer.memberId) return end('bought')
+    const isPaid = signedIn() ? await isMemberPaid('buy', {}).catch(() => 'unread' as const) : false
+    if (isPaid) return end(isPaid === true ? 'paidElsewhere' : isPaid)
     const answer = await appStore!.buy(productId, accountToken(buyer.memberId))
     end(typeof answer === 'string' ? answer : await this.record(answer))
   }
 
   /** Records what the store delivers, and tells whoever waits for it. */
-  private async receive(purchase: StorePurchase): Promise<void> {
+  private async receive(purchase: StorePurchase, isAskedFor = !!this.buying): Promise<PurchaseEnd | undefined> {
     const { buying, page } = this
     const buyer = signedIn() ?? this.applicant
     // What was bought without a name is a newcomer's once he asks for it.
-    if (!buyer || !isOf(buyer, purchase) || !(signedIn() || buying || purchase.appAccountToken)) return
+    if (!buyer || !isOf(buyer, purchase) || !(signedIn() || isAskedFor || purchase.appAccountToken)) return
+    // The service may take its time, and a card could pay meanwhile.
+    if (!buying && !isAskedFor && !this.refunded.has(purchase.transactionId)) page?.onEnd('notRecorded')
     const end = await this.record(purchase)
-    // One whose money is back says nothing about the one that is being bought.
-    if (buying?.productId === purchase.productId) return end === 'refunded' ? undefined : buying.end(end)
+    if (buying?.productId === purchase.productId) {
+      // One whose money is back says nothing about the one that is being bought.
+      if (end !== 'refunded') buying.end(end)
+      return end
+    }
     // Another page may be there by now, of another buyer.
-    if (!page || page !== this.page || page.productId !== purchase.productId) return
+    if (!page || page !== this.page) return end
     if (end === 'bought') this.page = undefined
     page.onEnd(end)
+    return end
   }
 
   private unfinished = () =>
@@ -157,13 +202,16 @@ class DigitalPurchases {
     if (!data?.receipt) return 'notRecorded'
     const answer = await secureMds.postDigitalMembershipPayment({ ...buyer, receipt: { ...purchase, transactionReceipt } })
     const status = answer.data?.purchaseStatus
-    if (status === DIGITAL_MEMBERSHIP_STATUS.REFUNDED) return 'refunded'
+    if (status === DIGITAL_MEMBERSHIP_STATUS.REFUNDED) {
+      this.refunded.add(purchase.transactionId)
+      return 'refunded'
+    }
     if (status !== DIGITAL_MEMBERSHIP_STATUS.PAID) return 'notRecorded'
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
     this.recordedFor.set(purchase.productId, buyer.memberId)
     // The page that sells it hears the end at once, and reads the account itself.
-    if (signedIn() && !this.buying && this.page?.productId !== purchase.productId) await this.readAccountAgain()
+    if (signedIn() && !this.buying && !this.page) await this.readAccountAgain()
     return 'bought'
   }
 

@@ -21,14 +21,17 @@ const fill = <Words,>(wordsOf: (page: Page) => Words): Record<string, Words> =>
 /** The whole sentence in plain words. */
 export const termsInWords = (): string => fillText('registration.step1.checkbox', fill(({ textKey }) => i18n.translate(textKey)))
 
+/** The pages alone, where nothing is to be ticked. */
+export const TERMS_PAGES = Object.keys(PAGES).map((gap) => `#{${gap}}`).join(' · ')
+
 /** What a newcomer agrees to, with the pages it names behind links. */
-export function TermsSentence() {
+export function TermsSentence({ text = i18n.translate('registration.step1.checkbox') }: { text?: string }) {
   const [open, setOpen] = useState<Page>()
   return (
     <>
       <Sentence
         variant="small"
-        text={i18n.translate('registration.step1.checkbox')}
+        text={text}
         gaps={fill((page) => ({ text: i18n.translate(page.textKey), onPress: () => setOpen(page), testId: page.page }))}
       />
       {open && (

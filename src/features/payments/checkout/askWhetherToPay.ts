@@ -18,5 +18,8 @@ const askWhetherToPay = (title: string, message: string) =>
 export const askAboutEarlier = ({ amount, currency }: { amount: number; currency: string }) =>
   askWhetherToPay(translate('payments.checkout.unknown'), fillText('payments.checkout.earlier', { amount: amounts.withCode(amount, currency) }))
 
+/** The App Store has sold a membership, and the service does not know it yet. */
+export const askAboutPurchase = () => askWhetherToPay(translate('payments.checkout.unknown'), translate('membership.digital.other'))
+
 /** A transfer was announced. */
 export const askAboutWire = () => askWhetherToPay(translate('unpaid.awaitingWirePay'), translate('payment.wireTransfer.awitingPayment'))
