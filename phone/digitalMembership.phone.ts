@@ -262,11 +262,15 @@ inAppStore('a purchase that the service refuses for good does not keep its buyer
   expect((await control('nameOnCard')).props.value).toBe('Nora Lind')
 })
 
-inAppStore('somebody’s consent awaited, another membership is paid for only by who knows that', async () => {
+inAppStore('somebody’s consent awaited, another membership is paid for only by who knows that, after a restart too', async () => {
   await register()
   await press(control('membership_IOSDIGMEM'))
   device.store.owner = 'asks'
   await press(control('buyDigital'))
+  await text(/^The App Store waits until somebody agrees/)
+  await killApplication()
+  await openApplication()
+  await press(button('Yes'))
   await text(/^The App Store waits until somebody agrees/)
   await keepDigital()
 })

@@ -82,13 +82,14 @@ export class MembershipOrder implements PaymentMemory {
   /** What is paid stays chosen, and open until it is on record. Whoever has taken another one since keeps that, however often the first is refused. */
   notePurchase(end: PurchaseEnd): void {
     const { DIGITAL } = MEMBERSHIP_TYPES
-    if (end === 'bought' || (end === 'notRecorded' && !this.paysBoth)) {
+    const isOpen = end === 'notRecorded' || end === 'waiting'
+    if (end === 'bought' || (isOpen && !this.paysBoth)) {
       if (this.productCode !== DIGITAL) this.displaced = this.productCode
       this.productCode = DIGITAL
     }
     if (end === 'refunded') this.productCode = this.displaced ?? this.productCode
-    if (end === 'notRecorded' || end === 'waiting') this.openPurchase = end
-    else if (end === 'bought' || end === 'refunded' || this.openPurchase === 'waiting') this.openPurchase = undefined
+    if (isOpen) this.openPurchase = end
+    else if (end === 'bought' || end === 'refunded') this.openPurchase = undefined
   }
 
   noteUnderWay(isUnderWay: boolean): void {

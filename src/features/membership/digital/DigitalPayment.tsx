@@ -67,9 +67,8 @@ export const DigitalPayment = observer(function DigitalPayment({ order, digital,
     if (end === 'bought' && isGone.current) snackbarStore.showSuccess(translate('membership.digital.recorded'))
     onEnd(end)
     if (end === 'bought' || end === 'paidElsewhere') return
-    const { openPurchase } = order
-    if (openPurchase && isGone.current) snackbarStore.showWarningMessage(translate(OPEN_PURCHASES[openPurchase]))
-    if (!openPurchase) snackbarStore.showError(translate(FAILURES[end] ?? 'payment.error.processingError'))
+    if (end !== 'waiting' && end !== 'notRecorded') snackbarStore.showError(translate(FAILURES[end] ?? 'payment.error.processingError'))
+    else if (isGone.current) snackbarStore.showWarningMessage(translate(OPEN_PURCHASES[end]))
   }
 
   async function restore() {

@@ -4,6 +4,7 @@ import { i18n } from '../../../i18n/i18n'
 import { onReturningToScreen } from '../../../platform/appActivity'
 import { appStore, type PurchaseFailure, type StorePurchase } from '../../../platform/appStore'
 import { logFailure } from '../../../platform/logFailure'
+import { storage } from '../../../platform/storage'
 import { memberApi } from '../../../services/memberApi'
 import { secureMds } from '../../../services/secureMds'
 import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
@@ -42,6 +43,10 @@ const accountToken = (memberId: string | number): string =>
 /** One without a name was bought outside of the application, by whoever uses it. */
 const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>
   !appAccountToken || appAccountToken.toLowerCase() === accountToken(memberId)
+
+/** Where the device keeps since when a purchase awaits somebody's consent: the store tells it once. Whoever is asked has a day to agree. */
+const awaitedKey = ({ memberId }: Buyer) => `awaitedPurchase_${accountToken(memberId)}`
+const DAY = 86_400_000
 
 /**
  * The membership that the App Store sells. The store charges first and then delivers the purchase, at every start anew
@@ -89,6 +94,7 @@ class DigitalPurchases {
       })
     })
     this.buying = undefined
+    if (end === 'waiting') await storage.setItem(awaitedKey(buyer), String(Date.now())).catch(() => {})
     return isSameSession() ? end : undefined
   }
 
@@ -100,7 +106,10 @@ class DigitalPurchases {
     const page = { onEnd }
     this.page = page
     if (applicant) this.noteApplicant(applicant)
-    void this.recordUnfinished()
+    void this.isAwaited().then((isAwaited) => {
+      if (isAwaited && page === this.page) onEnd('waiting')
+      return this.recordUnfinished()
+    })
     return () => {
       if (this.page === page) this.page = undefined
     }
@@ -131,6 +140,12 @@ class DigitalPurchases {
     }
   }
 
+  private async isAwaited(): Promise<boolean> {
+    const buyer = signedIn() ?? this.applicant
+    const since = buyer && (await storage.getItem(awaitedKey(buyer)).catch(() => null))
+    return Number(since) > Date.now() - DAY
+  }
+
   private noteApplicant(applicant: Buyer | undefined) {
     this.applicant = applicant && { memberId: applicant.memberId, referenceId: applicant.referenceId }
   }
@@ -155,6 +170,7 @@ class DigitalPurchases {
     const buyer = signedIn() ?? this.applicant
     // What was bought without a name is a newcomer's once he asks for it.
     if (!buyer || !isOf(buyer, purchase) || !(signedIn() || isAskedFor || purchase.appAccountToken)) return
+    void storage.removeItem(awaitedKey(buyer)).catch(() => {})
     // The service may take its time, and a card could pay meanwhile.
     if (!buying && !isAskedFor && !this.refunded.has(purchase.transactionId)) page?.onEnd('notRecorded')
     const end = await this.record(purchase)

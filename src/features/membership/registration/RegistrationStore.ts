@@ -81,15 +81,14 @@ export class RegistrationStore {
   }
 
   private get toKeep(): UnfinishedRegistration | undefined {
-    const { applicant, step, order: { productCode, transfer, sent, openPurchase }, isTransfer, receipt } = this
-    return applicant && { applicant, step, productCode, isTransfer, transfer, sent, awaitsConsent: openPurchase === 'waiting', memberId: receipt?.memberId }
+    const { applicant, step, order: { productCode, transfer, sent }, isTransfer, receipt } = this
+    return applicant && { applicant, step, productCode, isTransfer, transfer, sent, memberId: receipt?.memberId }
   }
 
   /** After a reload, or an application that was ended in the middle. */
-  private goOn({ applicant, step, productCode, isTransfer, transfer, sent, awaitsConsent, memberId }: UnfinishedRegistration): void {
+  private goOn({ applicant, step, productCode, isTransfer, transfer, sent, memberId }: UnfinishedRegistration): void {
     this.order.propose(productCode)
     Object.assign(this.order, { transfer, sent })
-    if (awaitsConsent) this.order.notePurchase('waiting')
     // The page of the payment finds out how it has ended.
     if (transfer || sent) this.order.goToPayment()
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })

@@ -22,8 +22,6 @@ export interface UnfinishedRegistration {
   transfer?: BegunTransfer
   /** A payment whose end is not known. */
   sent?: MembershipNote
-  /** Of somebody who has to agree before the App Store charges. */
-  awaitsConsent?: boolean
   /** As the payment has named it. */
   memberId?: number | string
 }
