@@ -275,13 +275,16 @@ inAppStore('somebody’s consent awaited, another membership is paid for only by
   await keepDigital()
 })
 
-inAppStore('a membership that runs already comes back on another phone, and says how long it lasts', async () => {
+inAppStore('the App Store’s membership says how long it lasts, is sold once to each account of the store, and comes back to its own buyer on another phone', async () => {
   await openApplication()
   await chooseRegion()
   await signIn('unfinished')
   await press(control('banner_registration'))
   await press(control('membership_IOSDIGMEM'))
   await text(/^Term: 1.year. The membership then renews itself for \$49.99/)
+  device.store.charge('membership.digital.year', 'somebody else')
+  await press(control('buyDigital'))
+  await text(/^This App Store account has the digital membership already/)
   await press(control('restorePurchases'))
   await text('There is no purchase of yours to restore.')
   device.store.owner = 'cancels'
@@ -289,6 +292,7 @@ inAppStore('a membership that runs already comes back on another phone, and says
   await text('Your purchases were not restored. Please try again.')
   device.store.owner = 'pays'
   device.store.charge('membership.digital.year')
+  // It was finished there.
   device.store.unfinished = []
   await press(control('restorePurchases'))
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)

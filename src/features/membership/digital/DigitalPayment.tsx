@@ -60,6 +60,7 @@ export const DigitalPayment = observer(function DigitalPayment({ order, digital,
   }, [])
 
   async function buy(storeId: string) {
+    if (order.isInStore) return
     order.payInStore(true)
     const end = (await mayPay()) ? await digitalPurchases.buy(storeId, applicant) : undefined
     order.payInStore(false)
