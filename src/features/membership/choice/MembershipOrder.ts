@@ -68,6 +68,7 @@ export class MembershipOrder implements PaymentMemory {
   private take(productCode: string, paysBoth: boolean): void {
     this.productCode = productCode
     this.paysBoth = paysBoth
+    this.displaced = undefined
   }
 
   /** Which one it was in the end. */
@@ -87,7 +88,10 @@ export class MembershipOrder implements PaymentMemory {
       if (this.productCode !== DIGITAL) this.displaced = this.productCode
       this.productCode = DIGITAL
     }
-    if (end === 'refunded') this.productCode = this.displaced ?? this.productCode
+    if (end === 'refunded') {
+      this.productCode = this.displaced ?? this.productCode
+      this.displaced = undefined
+    }
     if (isOpen) this.openPurchase = end
     else if (end === 'bought' || end === 'refunded') this.openPurchase = undefined
   }
