@@ -6,6 +6,7 @@ import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type, typeCard } from './steps'
 
 const RECORD = '/mds-api/v1/member/membership/digital-membership'
+const VALIDATE = '/in-app-purchase/receipt/validate'
 const PRICE = '/mds-api/v2/member/payment-event'
 const SUBMIT = '/mds-api/v1/member/submit-payment'
 
@@ -98,6 +99,13 @@ async function createAccount(name: string) {
   await press(control('createAccount'))
 }
 
+async function typeCardWithAddress() {
+  await typeCard()
+  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await type(control(field), answer)
+  await press(control('state'))
+  await press(text('California'))
+}
+
 /** What is paid stays chosen, unless the buyer wants to pay for another one as well. */
 async function keepDigital() {
   await press(control('membership_BASIC365D'))
@@ -147,10 +155,7 @@ inAppStore('a newcomer whose card may have paid before a restart does not pay th
   await register()
   await press(control('membership_BASIC365D'))
   await press(control('goToPayment'))
-  await typeCard()
-  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await type(control(field), answer)
-  await press(control('state'))
-  await press(text('California'))
+  await typeCardWithAddress()
   sandbox.fail({ path: SUBMIT, lost: true, times: 1 })
   sandbox.fail({ path: PRICE, status: 503, times: 1 })
   await press(control('payMembership'))
@@ -208,7 +213,7 @@ inAppStore('whoever comes back to finish the registration is offered no other me
 })
 
 inAppStore('while the service for purchases is down, what the App Store has charged is not paid by card unawares, and the next newcomer on that phone is not kept from anything', async () => {
-  sandbox.fail({ path: '/in-app-purchase/receipt', status: 503 })
+  sandbox.fail({ path: VALIDATE, status: 503 })
   await register()
   await press(control('membership_IOSDIGMEM'))
   await press(control('buyDigital'))
@@ -240,13 +245,13 @@ inAppStore('while the service for purchases is down, what the App Store has char
   expect(device.store.charges).toBe(1)
 })
 
-async function timesRecorded(): Promise<number> {
+async function timesRefused(): Promise<number> {
   const { data } = await axios.get<{ path: string }[]>(`${sandbox.address}/sandbox/requests`)
-  return data.filter(({ path }) => path === RECORD).length
+  return data.filter(({ path }) => path === VALIDATE).length
 }
 
 inAppStore('a purchase that the service refuses for good does not keep its buyer from another membership, nor from what he has typed for it', async () => {
-  sandbox.fail({ path: RECORD, status: 400 })
+  sandbox.fail({ path: VALIDATE, status: 200, body: {} })
   await register()
   await press(control('membership_IOSDIGMEM'))
   await press(control('buyDigital'))
@@ -254,12 +259,12 @@ inAppStore('a purchase that the service refuses for good does not keep its buyer
   await press(control('membership_BASIC365D'))
   await press(button('Pay Anyway'))
   await press(control('goToPayment'))
-  await type(control('nameOnCard'), 'Nora Lind')
-  const before = await timesRecorded()
+  await typeCardWithAddress()
+  const before = await timesRefused()
   emit('appStateDidChange', { app_state: 'active' })
-  await library().waitFor(async () => expect(await timesRecorded()).toBeGreaterThan(before))
-  await type(control('cardCode'), '739')
-  expect((await control('nameOnCard')).props.value).toBe('Nora Lind')
+  await library().waitFor(async () => expect(await timesRefused()).toBeGreaterThan(before))
+  await press(control('payMembership'))
+  await text('Upload Documents')
 })
 
 inAppStore('somebody’s consent awaited, another membership is paid for only by who knows that, after a restart too', async () => {
