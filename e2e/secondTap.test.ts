@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { button, inSight, requestsTo, searchFor, signIn, stopClock, tapTwice, title, typeNewCard } from './steps'
+import { button, holdRequests, inSight, requestsTo, searchFor, signIn, stopClock, tapTwice, title, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 /** A tap as a busy browser hands it on: made a while ago, when something else stood there. */
@@ -139,6 +139,27 @@ test('neither upgrades nor pays', async ({ page, request }) => {
   // What is not sent within this time was not begun.
   await page.waitForTimeout(1000)
   expect(await requestsTo(request, '/submit')).toEqual([])
+})
+
+test('presses nothing in a checkout whose wheel has just given way to the choice', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await button(page, 'Payments').click()
+  await page.locator('[data-testid^="invoice_"]:visible').first().click()
+  const { isOut, letThrough } = await holdRequests(page, '/payment-modes')
+  await inSight(page, 'payChosen').click()
+  await isOut
+  // Longer than the wheel itself takes no tap.
+  await page.waitForTimeout(600)
+  await stopClock(page)
+  letThrough()
+  const { x, y } = (await inSight(page, 'reviewAndPay').boundingBox())!
+  await page.mouse.click(x + 20, y + 20)
+  await page.clock.resume()
+  await page.waitForTimeout(600)
+  await expect(inSight(page, 'checkoutFault')).toHaveCount(0)
+  await inSight(page, 'reviewAndPay').click()
+  await expect(inSight(page, 'checkoutFault')).toBeVisible()
 })
 
 test.describe('in the United Kingdom', () => {

@@ -20,9 +20,9 @@ export function LayerHost({ children }: { children: ReactNode }) {
   const lowest = lowestInReach(open)
   useEffect(() => catchEscapeKey(layers.goBack), [])
   const planes = open.map((layer, index) => {
-    const { id, content, onBack, movesItself } = layer
+    const { id, content, onBack, movesItself, step } = layer
     const plane = (
-      <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
+      <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} step={step} style={styles.layer}>
         <FadeIn isOff={movesItself}>
           <ErrorGuard fallback={() => <Gone id={id} onBack={onBack} />}>
             <Suspense fallback={null}>{content}</Suspense>

@@ -6,6 +6,8 @@ export interface PlaneProps {
   inReach: boolean
   /** The keyboard goes to its first control when it opens. */
   takesFocus?: boolean
+  /** And again when another step has taken the control that it was on. */
+  step?: string
   style: ViewStyle
   children: ReactNode
 }

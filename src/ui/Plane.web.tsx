@@ -8,7 +8,7 @@ const CONTROLS = ['button', 'input', 'textarea', 'a[href]', '[tabindex="0"]']
   .join()
 
 /** A browser has one word for all that a covered plane must not do; what remains is to lead the keyboard. */
-export function Plane({ inReach, takesFocus = false, style, children }: PlaneProps) {
+export function Plane({ inReach, takesFocus = false, step, style, children }: PlaneProps) {
   const plane = useRef<View>(null)
   const focused = useRef<Element | null>(null)
 
@@ -41,7 +41,7 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
       clearTimeout(timer)
       content.disconnect()
     }
-  }, [inReach, takesFocus])
+  }, [inReach, takesFocus, step])
 
   useEffect(() => {
     if (!takesFocus) return

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useId, useRef, useState, type ReactNode } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
@@ -7,12 +7,12 @@ import { FieldScroll } from './FieldScroll'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
-import { PageContexts } from './PageContext'
 import { useScreenFoot } from './screenFoot'
 import { Scrim } from './Scrim'
 import { SecondTapGuard } from './SecondTapGuard'
 import { SheetFootPlace } from './SheetFoot'
 import { SheetGrip } from './SheetGrip'
+import { SharedSheet } from './SheetSteps'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -51,9 +51,24 @@ const IN_DIALOG = { gap: theme.spacing.md, edge: theme.spacing.lg, below: theme.
 
 /**
  * A decision about what lies behind it, over the whole screen. It has as many steps as it takes: its owner changes the
- * contents, the sheet stays. It is open as long as it is drawn.
+ * contents, or draws another one within the same `SheetSteps`, and the sheet stays. It is open as long as it is drawn.
  */
 export function Sheet(props: SheetProps) {
+  const { title, label = title, onClose, onBack } = props
+  const window = useWindowDimensions()
+  const owner = useId()
+  const layerId = useContext(SharedSheet)
+  // What is told meanwhile comes from above.
+  useScreenFoot(window.width >= DIALOG_FROM ? 0 : window.height)
+  return (
+    <Layer id={layerId} kind="prompt" onBack={onBack ?? onClose} movesItself step={`${owner} ${label}`}>
+      <SheetInSight {...props} owner={owner} />
+    </Layer>
+  )
+}
+
+/** What stays while the steps change. Each `owner` has contents of its own: nothing typed or scrolled in one reaches the next. */
+function SheetInSight({ owner, ...props }: SheetProps & { owner: string }) {
   const { title, label = title, onClose, onBack, children, beside, onGround, width = 480, testId } = props
   const window = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
@@ -62,16 +77,14 @@ export function Sheet(props: SheetProps) {
   /** As high as its contents, with more air around them. */
   const isSmallDialog = isDialog && !tall
   const { gap, edge, below } = isSmallDialog ? IN_DIALOG : IN_SHEET
-  const withContexts = useContext(PageContexts)
-  // What is told meanwhile comes from above.
-  useScreenFoot(isDialog ? 0 : window.height)
   const translateY = useArrival(isDialog ? 24 : window.height, 0)
 
   // While something is on its way no sign leads out of the step; both keep their places, in grey.
-  const [signs, setSigns] = useState({ title, back: !!onBack, close: !!onClose })
-  const isHeld = title === signs.title && !onBack && !onClose
-  if (!isHeld && (title !== signs.title || !!onBack !== signs.back || !!onClose !== signs.close)) {
-    setSigns({ title, back: !!onBack, close: !!onClose })
+  const [signs, setSigns] = useState({ owner, title, back: !!onBack, close: !!onClose })
+  const isSameStep = owner === signs.owner && title === signs.title
+  const isHeld = isSameStep && !onBack && !onClose
+  if (!isHeld && (!isSameStep || !!onBack !== signs.back || !!onClose !== signs.close)) {
+    setSigns({ owner, title, back: !!onBack, close: !!onClose })
   }
 
   // Every step begins at its top.
@@ -81,11 +94,12 @@ export function Sheet(props: SheetProps) {
   const [footOfContent, setFootOfContent] = useState<ReactNode>()
   const foot = props.foot ?? footOfContent
   const { scrolls, measure } = useScrolls()
-  const step = `${title} ${label} ${!onBack}`
+  const step = `${owner} ${title} ${label} ${!onBack}`
 
   const air = isDialog ? { marginVertical: beside ? 44 : spacing.lg } : { marginTop: Math.max(top, spacing.sm) + 36 }
   const scrolling = (
     <FieldScroll
+      key={owner}
       ref={content}
       {...measure}
       style={[tall ? styles.fill : styles.scroll, !title && styles.untitled, onGround && styles.ground]}
@@ -98,56 +112,55 @@ export function Sheet(props: SheetProps) {
         !!beside && styles.contentBeside,
       ]}
     >
-      <SheetFootPlace value={setFootOfContent}>{withContexts(children)}</SheetFootPlace>
+      <SheetFootPlace value={setFootOfContent}>{children}</SheetFootPlace>
     </FieldScroll>
   )
   return (
-    <Layer kind="prompt" onBack={onBack ?? onClose} movesItself>
-      <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Scrim onClose={onClose} step={step} />
-        <Animated.View
-          role="dialog"
-          aria-label={label}
-          testID={testId}
-          style={[
-            styles.sheet,
-            isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
-            air,
-            { transform: [{ translateY }] },
-            tall && styles.tall,
-          ]}
-        >
-          <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
-            {!isDialog && <SheetGrip />}
-            <View style={[styles.head, isSmallDialog && styles.headInDialog, signs.back && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
-              {signs.back && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} disabled={isHeld} onPress={onBack} testId="sheetBack" />}
-              <Text variant="heading" heading={2} numberOfLines={2} style={styles.title}>
-                {title}
-              </Text>
-              {signs.close && <IconButton icon="close" label={i18n.translate('global.close')} disabled={isHeld} onPress={onClose} testId="sheetClose" />}
-            </View>
-          </SwipeToClose>
-          {beside ? (
-            <View style={styles.sides}>
-              {scrolling}
-              <View style={styles.beside}>{withContexts(beside)}</View>
-            </View>
-          ) : (
-            scrolling
-          )}
-          {foot && (
-            <Foot
-              // Its button stands like everything above it, as long as nothing scrolls below.
-              gap={tall ? undefined : gap}
-              style={tall ? { paddingBottom: Math.max(bottom, spacing.md) } : [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && !onGround && styles.footOfStep]}
-            >
-              {withContexts(foot)}
-            </Foot>
-          )}
-          <SecondTapGuard key={step} />
-        </Animated.View>
-      </AboveKeyboard>
-    </Layer>
+    <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
+      <Scrim onClose={onClose} step={step} />
+      <Animated.View
+        role="dialog"
+        aria-label={label}
+        testID={testId}
+        style={[
+          styles.sheet,
+          isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
+          air,
+          { transform: [{ translateY }] },
+          tall && styles.tall,
+        ]}
+      >
+        <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
+          {!isDialog && <SheetGrip />}
+          <View style={[styles.head, isSmallDialog && styles.headInDialog, signs.back && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
+            {signs.back && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} disabled={isHeld} onPress={onBack} testId="sheetBack" />}
+            <Text variant="heading" heading={2} numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+            {signs.close && <IconButton icon="close" label={i18n.translate('global.close')} disabled={isHeld} onPress={onClose} testId="sheetClose" />}
+          </View>
+        </SwipeToClose>
+        {beside ? (
+          <View style={styles.sides}>
+            {scrolling}
+            <View key={`beside ${owner}`} style={styles.beside}>{beside}</View>
+          </View>
+        ) : (
+          scrolling
+        )}
+        {foot && (
+          <Foot
+            key={`foot ${owner}`}
+            // Its button stands like everything above it, as long as nothing scrolls below.
+            gap={tall ? undefined : gap}
+            style={tall ? { paddingBottom: Math.max(bottom, spacing.md) } : [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && !onGround && styles.footOfStep]}
+          >
+            {foot}
+          </Foot>
+        )}
+        <SecondTapGuard key={step} />
+      </Animated.View>
+    </AboveKeyboard>
   )
 }
 

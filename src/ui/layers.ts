@@ -14,6 +14,8 @@ export interface OpenLayer {
   onBack?: () => void
   /** It comes into sight in its own way; the others fade in. */
   movesItself?: boolean
+  /** What it shows now. A keyboard whose control has gone with the last step begins at the first one of the next. */
+  step?: string
 }
 
 /** Keeps presses and keys from everything below it; a toast lets them through. */

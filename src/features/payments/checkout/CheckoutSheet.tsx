@@ -8,6 +8,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Sheet } from '../../../ui/Sheet'
+import { SheetSteps } from '../../../ui/SheetSteps'
 import { Text } from '../../../ui/Text'
 import { methodName } from '../methodName'
 import { useCardForm } from '../methods/useCardForm'
@@ -63,28 +64,31 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
     ])
   }
 
-  if (step.at === 'loading' || step.at === 'failed') {
-    return (
-      // It looks as the choice that follows.
-      <Sheet tall onGround {...(isWide && { width: CHECKOUT_WIDTH, beside: <View /> })} title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
-        <BusyWheel />
-        {step.at === 'loading' && step.isLong && (
-          <Text color="textMuted" center>
-            {translate('payments.panelView.loaderText')}
-          </Text>
-        )}
-      </Sheet>
-    )
+  function drawStep() {
+    if (step.at === 'loading' || step.at === 'failed') {
+      return (
+        // It looks as the choice that follows.
+        <Sheet tall onGround {...(isWide && { width: CHECKOUT_WIDTH, beside: <View /> })} title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
+          <BusyWheel />
+          {step.at === 'loading' && step.isLong && (
+            <Text color="textMuted" center>
+              {translate('payments.panelView.loaderText')}
+            </Text>
+          )}
+        </Sheet>
+      )
+    }
+    if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown' || (step.at === 'submitting' && step.isAgain)) {
+      return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} onShowPaid={onShowPaid} />
+    }
+    // Its form stays while the transfer is announced: who calls that off finds what was typed.
+    if (entry?.kind === 'wire') return <WireForm store={store} onBack={leaveEntry} onClose={leave} />
+    if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />
+    if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
+    if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
+    return <MethodChoice store={store} isWide={isWide} onBack={onBack} onClose={leave} />
   }
-  if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown' || (step.at === 'submitting' && step.isAgain)) {
-    return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} onShowPaid={onShowPaid} />
-  }
-  // Its form stays while the transfer is announced: who calls that off finds what was typed.
-  if (entry?.kind === 'wire') return <WireForm store={store} onBack={leaveEntry} onClose={leave} />
-  if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />
-  if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
-  if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
-  return <MethodChoice store={store} isWide={isWide} onBack={onBack} onClose={leave} />
+  return <SheetSteps>{drawStep()}</SheetSteps>
 })
 
 interface StepProps {

@@ -8,6 +8,7 @@ import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { IconButton } from '../../../ui/IconButton'
+import { SheetSteps } from '../../../ui/SheetSteps'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -70,7 +71,11 @@ export function DepositCard({ currency }: { currency: string }) {
       {/* Chosen when it opens: once everything is refunded, nothing can be any more. */}
       {opened === 'request' && <RefundSheet currency={currency} onClose={close} />}
       {opened === 'reasons' && <NoRefundNow balance={balance} onClose={close} />}
-      {opened === 'deposit' && <AddDeposit balance={balance} onClose={close} />}
+      {opened === 'deposit' && (
+        <SheetSteps>
+          <AddDeposit balance={balance} onClose={close} />
+        </SheetSteps>
+      )}
     </View>
   )
 }

@@ -8,6 +8,7 @@ import { isTablet } from '../../../site/buildSettings'
 import { BillRow } from '../../../ui/BillRow'
 import { PagedList } from '../../../ui/PagedList'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SheetSteps } from '../../../ui/SheetSteps'
 import { SkeletonRows } from '../../../ui/Skeleton'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
@@ -114,16 +115,18 @@ export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onS
         empty={<ScenePage scene="empty" title={translate('unpaid.noRecordsFound')} />}
         testId="unpaidInvoices"
       />
-      {asksForOverdue && <AddOverdue onAdd={openCheckout} onClose={() => setAsksForOverdue(false)} />}
-      {checkout && (
-        <CheckoutSheet
-          store={checkout}
-          onClose={() => setCheckout(undefined)}
-          onSent={clearChoice}
-          onShowHistory={leaveFor(onShowHistory)}
-          onShowPaid={leaveFor(onShowPaid)}
-        />
-      )}
+      <SheetSteps>
+        {asksForOverdue && <AddOverdue onAdd={openCheckout} onClose={() => setAsksForOverdue(false)} />}
+        {checkout && (
+          <CheckoutSheet
+            store={checkout}
+            onClose={() => setCheckout(undefined)}
+            onSent={clearChoice}
+            onShowHistory={leaveFor(onShowHistory)}
+            onShowPaid={leaveFor(onShowPaid)}
+          />
+        )}
+      </SheetSteps>
     </>
   )
   if (!hasPane) return <View style={styles.overBar}>{listView}</View>
