@@ -101,6 +101,23 @@ test.describe('in the United Kingdom', () => {
     await expect(inSight(page, 'transferBegun')).toBeVisible()
   })
 
+  test('who pays by card is shown first the transfer that he has begun on another device, and can pay then', async ({ page, otherDevice, request }) => {
+    await signInTo(page, 'renew')
+    await signInTo(otherDevice, 'renew')
+    await inSight(otherDevice, 'otherMethods').click()
+    await chooseTransfer(otherDevice)
+    await inSight(otherDevice, 'payMembership').click()
+    const reference = await inSight(otherDevice, 'transferReference').innerText()
+    await inSight(page, 'payMembership').click()
+    await expect(inSight(page, 'transferReference')).toHaveText(reference)
+    expect(await requestsTo(request, '/submit-payment')).toEqual([])
+    await inSight(page, 'otherMethods').click()
+    await inSight(page, /^method_/).first().click()
+    await inSight(page, 'payMembership').click()
+    await answerBank(page, 'Pass')
+    await expect(inSight(page, 'closingPage')).toBeVisible()
+  })
+
   test('a payment whose answer is lost shows, and is not made again', async ({ page, request }) => {
     await registerAndPay(page)
     await failNext(request, { path: '/mds-api/v1/member/submit-payment', lost: true })

@@ -113,6 +113,15 @@ test.each([
   if (!truth) expect(look).toHaveBeenCalledWith(expect.objectContaining({ facts: note }))
 })
 
+test('what has kept a payment back does not stand beside its outcome', async () => {
+  const look = vi.fn(async () => true).mockRejectedValueOnce({ status: 503 })
+  const pay = () => safeRequest({ kind: 'payment', subject: 'invoice:1', isStillWanted: look, send: async () => ({ status: 200 }) })
+  const shown = () => appStateStore.getState().snackBar.message?.displayText
+  await pay()
+  expect(shown()).toBeTruthy()
+  expect([(await pay())?.result, shown()]).toEqual(['done', undefined])
+})
+
 test('an unknown outcome stays noted where a flow asks for it', async () => {
   await safeRequest({ kind: 'payment', subject: 'invoice:1', isStillWanted: 'onlyOnce', send: () => Promise.reject({}), note: {}, keepsNoteWhileUnknown: true })
   expect(await sentNotes.read('payment')).toHaveLength(1)

@@ -110,6 +110,8 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
   const subjects = [request.subject].flat() as Subject[]
   if (subjects.some(isRequestOut)) return
   if (typeof request.isStillWanted === 'string') return whileOut(subjects, () => carryOut(request, subjects))
+  // What kept the last try back must not stand beside the outcome of this one.
+  dispatch(snackbarActions.closeSnackBar())
   // Two tabs that look at the same time would both find nothing, and both send.
   const names = subjects.map((subject) => `request ${subject}`)
   const tellBusy = () => void dispatch(snackbarActions.showError(i18n.translate('global.otherTabBusy')))
@@ -150,6 +152,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
     return failure
   })
   const answer = await within<HttpFailure>(limit, answered, {})
+  const endedAt = Date.now()
   const verdict = judge(answer)
   const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data as Data } : { result: verdict, answer }
   if (!isSameSession()) {
@@ -163,6 +166,6 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
   if (outcome !== first || first.result === 'refused') request.tell?.(outcome)
   if (outcome.result !== 'unknown') await sent?.forget()
-  else if (sent && !request.keepsNoteWhileUnknown) void unansweredRequests.follow(sent.note, request.tellEnding)
+  else if (sent && !request.keepsNoteWhileUnknown) void unansweredRequests.follow(sent.note, request.tellEnding, endedAt)
   return outcome
 }

@@ -102,6 +102,17 @@ test('a request that got no answer in this run is followed, too', async () => {
   expect([told(), device.size]).toEqual([['done'], 0])
 })
 
+test('what was out for a minute may be carried out after that: it is not called off at once', async () => {
+  followUp.mockImplementation(async (_, isSettled) => (isSettled ? ending('not done') : undefined))
+  const bid = safeRequest({ kind: 'bid', subject: 'lot:1', isStillWanted: 'onlyOnce', note: {}, send: () => new Promise(() => {}) })
+  await vi.advanceTimersByTimeAsync(60_000)
+  await bid
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(told()).toEqual([])
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(told()).toEqual(['not done'])
+})
+
 test.each([[true, []], [false, ['done']]])('who still reads that nobody knows is told there (%s), else by an alert', async (isInSight, alerts) => {
   followUp.mockImplementation(done)
   const tellEnding = vi.fn(() => isInSight)

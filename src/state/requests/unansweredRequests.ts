@@ -35,10 +35,10 @@ const isWaitedFor = ({ run, subjects }: SentNote) => (run === ownRun.id ? subjec
 export type TellEnding = (ending: Ending) => boolean
 
 /** Tells whether the matter is closed. */
-async function lookUp(note: SentNote, followUp: FollowUp, isSameSession: () => boolean, tellThere?: TellEnding): Promise<boolean> {
+async function lookUp(note: SentNote, endedAt: number, followUp: FollowUp, isSameSession: () => boolean, tellThere?: TellEnding): Promise<boolean> {
   if (await isWaitedFor(note)) return false
   if (!(await sentNotes.has(note))) return true
-  const isSettled = Date.now() > note.sentAt + TIME_TO_SETTLE
+  const isSettled = Date.now() > endedAt + TIME_TO_SETTLE
   const ending = await followUp(note, isSettled)
   if (!isSameSession() || !(await sentNotes.has(note))) return true
   if (!ending && !isSettled) return false
@@ -54,14 +54,15 @@ export const unansweredRequests = {
     followUps = byKind
   },
 
-  async follow(note: SentNote, tellThere?: TellEnding): Promise<void> {
+  /** `endedAt`: a request can be out for long before it gets no answer, and be carried out only then. */
+  async follow(note: SentNote, tellThere?: TellEnding, endedAt = note.sentAt): Promise<void> {
     const isSameSession = watchSession()
     const load = followUps[note.kind]
     if (!load) return
     async function tryNow(): Promise<boolean> {
       try {
         // Without a connection the code for it may not come either.
-        return await lookUp(note, await load!(), isSameSession, tellThere)
+        return await lookUp(note, endedAt, await load!(), isSameSession, tellThere)
       } catch (error) {
         logFailure(`What has become of "${note.kind}" could not be looked up`, error)
         return false
@@ -69,7 +70,7 @@ export const unansweredRequests = {
     }
     for (let pause = SHORTEST_PAUSE; isSameSession() && !(await tryNow()); ) {
       await new Promise<void>((resolve) => setTimeout(resolve, pause))
-      if (Date.now() > note.sentAt + TIME_TO_SETTLE) pause = Math.min(2 * pause, LONGEST_PAUSE)
+      if (Date.now() > endedAt + TIME_TO_SETTLE) pause = Math.min(2 * pause, LONGEST_PAUSE)
     }
   },
 

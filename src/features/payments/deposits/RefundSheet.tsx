@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import { ownRun } from '../../../platform/ownRun'
 import { billingService } from '../../../services/billingService'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import type { SentNote } from '../../../state/requests/sentNotes'
@@ -58,7 +59,8 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     /** Another tab or device may have asked for the same, or this one before: whoever asks again could get it twice. */
     async function findObstacle(earlier?: SentNote<RefundNote>): Promise<RefundOutcome | undefined> {
       if (!earlier) return (await readDeposit(currency)) === deposit ? undefined : 'changed'
-      void unansweredRequests.follow(earlier, tellEnding)
+      // This run follows its own already.
+      if (earlier.run !== ownRun.id) void unansweredRequests.follow(earlier, tellEnding)
       return 'unknown'
     }
     const outcome = await safeRequest({

@@ -138,16 +138,18 @@ export class MembershipPaymentStore {
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
+  /** The number that the buyer has read here. */
+  private shownTransfer?: string = undefined
   private sight: Sight = 'shown'
   private readonly isSameSession = watchSession()
 
   constructor(sale: MembershipSale, private readonly memory: PaymentMemory) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
-    if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'doubted' | 'memory' | 'wanted' | 'sight' | 'isSameSession'>(
+    this.showTransfer()
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'doubted' | 'memory' | 'wanted' | 'shownTransfer' | 'sight' | 'isSameSession'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, memory: false, doubted: false, wanted: false, sight: false, tickets: false, pricing: false, isSameSession: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, memory: false, doubted: false, wanted: false, shownTransfer: false, sight: false, tickets: false, pricing: false, isSameSession: false },
       { autoBind: true },
     )
     reaction(() => this.step, (step, before) => {
@@ -456,7 +458,9 @@ export class MembershipPaymentStore {
           instead = purpose === 'upgrade' ? () => this.backToChoice(translate('payment.error.alreadySubmitted')) : () => this.end(sold)
           return false
         }
-        if (sold.method !== TRANSFER || !(await this.findTransfer())) return true
+        // Whoever pays, or gets another number, may send the money as well: he is shown first what was begun elsewhere.
+        const transfer = await this.findTransfer(purpose)
+        if (!transfer || (sold.method !== TRANSFER && transfer.reference === this.shownTransfer)) return true
         instead = this.showTransfer
         return 'notNow'
       },
@@ -466,15 +470,17 @@ export class MembershipPaymentStore {
     return outcome
   }
 
-  /** Whoever has two numbers may send the money twice. */
-  private async findTransfer(): Promise<BegunTransfer | undefined> {
-    await withinSession(dispatch(AuthActions.getAccountInfo()))
+  /** Where the membership can be renewed, the account has just been read. */
+  private async findTransfer(purpose: 'buy' | 'upgrade'): Promise<BegunTransfer | undefined> {
+    if (purpose === 'buy') await withinSession(dispatch(AuthActions.getAccountInfo()))
     return this.transfer
   }
 
   private showTransfer(): void {
     const { transfer } = this
-    if (transfer) this.step = { at: 'transfer', transfer }
+    if (!transfer) return
+    this.shownTransfer = transfer.reference
+    this.step = { at: 'transfer', transfer }
   }
 
   /** Takes the money. `before` is where it goes on when nothing was sent. */
