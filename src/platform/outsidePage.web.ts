@@ -24,6 +24,8 @@ export const outsidePage = {
 
   async open(address: Promise<string | undefined>, expected: ExpectedReturn): Promise<PageEnd> {
     endVisit?.()
+    // Pages may share a number, or name none: how an earlier visit has ended says nothing about this one.
+    takeReturn(expected)
     // Only with the press itself a browser opens a tab; until there is an address it is empty.
     const tab = window.open()
     const own = tab ?? window

@@ -28,3 +28,8 @@ it.each([
 ])('without a position it takes the ZIP code %s, or that of the site, and says which', async (zip, latitude, notice) => {
   expect(await findNearbyPlace(US, zip)).toMatchObject({ latitude, notice: expect.stringMatching(notice) })
 })
+
+it('calls no ZIP code invalid that could not be looked up', async () => {
+  lookUp.mockRejectedValue({ status: 503 })
+  expect((await findNearbyPlace(US, '33101')).notice).not.toMatch(/Invalid/)
+})

@@ -23,10 +23,11 @@ export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Pr
   if (position) return position
 
   const notices = [i18n.translate('nearby.noPosition')]
-  const place = ownZip ? await placeOfZip(ownZip).catch(() => undefined) : undefined
+  // A code that could not be looked up is not a wrong one.
+  const place = ownZip ? await placeOfZip(ownZip).catch(() => null) : null
   if (ownZip && place) return { ...place, notice: [...notices, fillText('settings.userDefaultZipCodeUsed', { zipcode: ownZip })].join(' ') }
 
-  if (ownZip) notices.push(i18n.translate('settings.invalidUserDefaultZipCode'))
+  if (place === undefined) notices.push(i18n.translate('settings.invalidUserDefaultZipCode'))
   notices.push(fillText('settings.defaultZipCodeUsed', { zipcode: site.defaultLocationZipCode ?? '' }))
   return { latitude: site.defaultLocationLatitude ?? 0, longitude: site.defaultLocationLongitude ?? 0, notice: notices.join(' ') }
 }
