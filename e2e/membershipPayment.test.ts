@@ -361,6 +361,20 @@ for (const isPaidFirst of [false, true]) {
   })
 }
 
+test('who has left the page while a membership is paid, and opens it again, reads how that ends: refused at first, then paid', async ({ page, request }) => {
+  await signInTo(page, 'upgrade')
+  for (const isRefused of [true, false]) {
+    const letThrough = await payAndGoBack(page)
+    await button(page, 'Yes').click()
+    await openUpgrade(page)
+    await expect(inSight(page, 'payMembership')).toBeDisabled()
+    if (isRefused) await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'EXPIRED_CARD' }] })
+    letThrough()
+    if (isRefused) await expect(inSight(page, 'payMembership')).toBeEnabled()
+  }
+  await expect(inSight(page, 'closingPage')).toBeVisible()
+})
+
 test('who looks at the memberships again while a payment is refused hears why', async ({ page, request }) => {
   await signInTo(page, 'upgrade')
   const letThrough = await payAndGoBack(page)

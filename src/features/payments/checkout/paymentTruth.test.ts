@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { billingService } from '../../../services/billingService'
-import { findPayment, readDue, type PaymentNote } from './paymentTruth'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { sentNotes } from '../../../state/requests/sentNotes'
+import { findPayment, findPending, readDue, type PaymentNote } from './paymentTruth'
 
 const payer = { member: { memberId: 7 }, currency: 'USD' }
 
@@ -28,4 +30,13 @@ test.each([
   vi.spyOn(billingService, 'balanceSummary').mockResolvedValue({ data: { depositOnFile: now } } as never)
   const note = { isWire, isDeposit: true, before: 70_000, amount: 20_000 } as PaymentNote
   expect([await findPayment(note, payer), await readDue(note, payer)]).toEqual([isFound, due])
+})
+
+test.each([[true, expect.anything()], [false, undefined]])('a payment that is in is told once: here as long as nobody else has (%s)', async (isUntold, toast) => {
+  vi.spyOn(billingService, 'balanceSummary').mockResolvedValue({ data: { depositOnFile: 900 } } as never)
+  const note = { kind: 'payment', subjects: ['deposit:7'] as const, sentAt: 1, run: 'earlier', facts: { isDeposit: true, before: 70_000, amount: 20_000, currency: 'USD' } }
+  vi.spyOn(sentNotes, 'read').mockResolvedValue(isUntold ? [note] : []).mockResolvedValueOnce([note])
+  vi.spyOn(sentNotes, 'remove').mockResolvedValue()
+  snackbarStore.hideSnackbar()
+  expect([await findPending(payer), snackbarStore.getToast()]).toEqual([null, toast])
 })

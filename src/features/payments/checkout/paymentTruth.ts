@@ -99,6 +99,8 @@ export async function findPending(payer: Payer, isMeant: (note: PaymentNote) => 
     const { subjects, facts } = note
     if (subjects.some(isRequestOut) || !isMeant(facts)) continue
     if (!(await findPayment(facts, payer).catch(() => false))) return facts
+    // Meanwhile it may have been told in another place.
+    if (!(await sentNotes.has(note))) continue
     await sentNotes.remove(note)
     snackbarStore.showSuccess(paymentText(facts))
     void readMoneyAgain()

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, runInAction, when } from 'mobx'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
@@ -16,6 +16,7 @@ import { watchSession, withinSession } from '../../../state/member/memberSession
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
+import { isRequestOut } from '../../../state/requests/subjectsOut'
 import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { askAboutEarlier } from '../checkout/askWhetherToPay'
@@ -266,6 +267,9 @@ export class MembershipPaymentStore {
     const forget = async () => subjects && sentNotes.remove({ subjects })
     const isSameSession = watchSession()
     runInAction(() => (this.step = { at: 'paying', again: this.inDoubt }))
+    // Whoever has left its page and comes back can still get the answer.
+    const isOut = () => !!subjects?.some(isRequestOut)
+    const isAnswered = isOut() && (await when(() => !isOut()).then(() => this.findSent())) === undefined
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => undefined)
     if (!isSameSession()) return
     if (isPaid) {
@@ -276,7 +280,7 @@ export class MembershipPaymentStore {
       return this.askForPrice()
     }
     // Only where it does not show, he may think that it was not taken.
-    const isGivenUp = !again && isPaid === false && (await askAboutEarlier({ amount: total, currency }))
+    const isGivenUp = isPaid === false && (isAnswered || (!again && (await askAboutEarlier({ amount: total, currency }))))
     if (!isGivenUp) return runInAction(() => void (this.step = { at: 'unknown', sent }))
     await forget()
     this.doubted = sent.facts
