@@ -14,7 +14,7 @@ const SHORT_WORDS = new Set(
 /** "FLHTCU" has its vowel too late to be spoken. */
 const SPEAKABLE = /^(SCH)?[^AEIOUYÄÖÜÅÉ]{0,3}[AEIOUYÄÖÜÅÉ]/
 
-const capitalised = (word: string) => word[0] + word.slice(1).toLocaleLowerCase()
+const capitalised = (word: string) => word[0] + word.slice(1).toLowerCase()
 
 /** Rewrites the words that stand wholly in capitals; "F150" and "XL1200" are no words. */
 const rewrite = (text: string, change: (word: string, isFirst: boolean) => string) => {
@@ -45,7 +45,7 @@ const behindState = (text: string, change: (rest: string) => string) => {
 /** The services write their data in capitals; people read ordinary letters faster. */
 export const ordinaryLetters = {
   /** What stands in the middle of a sentence too, and begins small there. */
-  heading: (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1),
+  heading: (text: string) => text.charAt(0).toUpperCase() + text.slice(1),
 
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
   vehicle: (text?: string) =>
@@ -61,5 +61,5 @@ export const ordinaryLetters = {
   phrase: (text: string) =>
     text !== text.toUpperCase() || HOLDS_CODE.test(text)
       ? text
-      : behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLocaleLowerCase()))),
+      : behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLowerCase()))),
 }

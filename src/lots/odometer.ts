@@ -46,5 +46,5 @@ export function odometer({ reading, unit, trust }: Odometer, site: Pick<SiteDefi
   if (!trust || (site.isGlobalStack && known === TRUSTS.A)) return { distance }
   const words = wordsOf(known?.word ?? trust)
   // Behind the figure it goes on small; German nouns further on keep their capitals.
-  return { distance, trust: words.charAt(0).toLocaleLowerCase() + words.slice(1), explanation: known?.text }
+  return { distance, trust: words.charAt(0).toLowerCase() + words.slice(1), explanation: known?.text }
 }

@@ -24,7 +24,7 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
     else openWebLink(link)
   }
   /** In its sentence a way out may begin with a small letter. */
-  const label = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1)
+  const label = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
   const words = (piece: string) => (REASON_LINKS[piece] ? i18n.translate(REASON_LINKS[piece].text) : piece)
   return reasons.map((reason) => {
     const paragraphs = reason.map((text) => piecesOf(i18n.translate(text)))
