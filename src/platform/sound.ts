@@ -28,7 +28,6 @@ const mixWithOthers = (): Promise<void> =>
   device.platformName === 'ios'
     ? setAudioModeAsync({ interruptionMode: 'mixWithOthers' }).catch((error) => logFailure('Sounds interrupt others', error))
     : Promise.resolve()
-let mixing: Promise<void> | undefined
 
 /** A file of the application (`require`), or the address of another one. */
 export function openSound(source: number | string, { isLoop = false, onEnd, onFailure }: SoundOptions = {}): Sound {
@@ -39,6 +38,8 @@ export function openSound(source: number | string, { isLoop = false, onEnd, onFa
     if (status.error) onFailure?.()
   })
   let isWanted = false
+  // Asked anew by each sound: a video that was watched meanwhile has left the phone sounding even where it is set to be silent.
+  let mixing: Promise<void> | undefined
   function begin() {
     if (!isWanted) return
     player.seekTo(0).catch(() => {})

@@ -66,6 +66,10 @@ interface PagedListProps<Row> {
 // be moved by the differences on the way.
 const correction = { disabled: device.isWeb }
 
+// Who narrows a list by typing gets to its end, too, over which an iPhone's keyboard lies. A browser would take the keys
+// away with every move of the list.
+const dismissal = device.isWeb ? undefined : 'on-drag'
+
 /**
  * The application's one list. It mounts only the rows in sight, however many there are, and shows the states of a
  * list that comes from a service. Give it another `key` when it shows the answer to another question (a new search,
@@ -128,6 +132,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
               initialScrollIndex={props.initialRow}
               contentContainerStyle={props.contentStyle}
               keyboardShouldPersistTaps="handled"
+              keyboardDismissMode={dismissal}
               nestedScrollEnabled
               maintainVisibleContentPosition={correction}
               onEndReached={onMore && !loading && !failure ? loadMore : undefined}
