@@ -213,8 +213,15 @@ test('a date is typed or chosen, and only a day on offer counts', async ({ page 
   await page.getByRole('button', { name: 'Date of birth' }).click()
   await page.getByTestId('calendarMonth').click()
   await page.getByRole('button', { name: '2007' }).click()
-  await page.getByRole('button', { name: 'January 15, 2007' }).click()
-  await expect(field).toHaveValue('01/15/2007')
+  // From a month that begins on a Thursday to one that begins on a Sunday.
+  for (const month of ['February', 'March', 'April']) {
+    await page.getByRole('button', { name: 'Next', exact: true }).click()
+    await expect(page.getByText(`${month} 2007`)).toBeVisible()
+  }
+  const place = async (day: string) => (await page.getByRole('button', { name: day }).boundingBox())!.x
+  expect(await place('April 7, 2007')).toBe(await place('April 14, 2007'))
+  await page.getByRole('button', { name: 'April 15, 2007' }).click()
+  await expect(field).toHaveValue('04/15/2007')
   await expect(page.getByText('Please enter a valid date.')).toBeHidden()
 })
 

@@ -87,7 +87,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
           </View>
           {monthWeeks(month.getFullYear(), month.getMonth(), firstWeekday).map((week, index) => (
             <View key={index} style={styles.row}>
-              {week.map((day, weekday) => (day ? renderDay(day) : <View key={weekday} style={styles.day} />))}
+              {week.map((day, weekday) => (day ? renderDay(day) : <View key={`no day ${weekday}`} style={styles.day} />))}
             </View>
           ))}
         </>
