@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { billingService } from '../../../services/billingService'
+import { sentNotes } from '../../../state/requests/sentNotes'
 import { CheckoutStore } from './CheckoutStore'
 
 const answer = (data: any): any => ({ status: 200, headers: {}, data })
@@ -85,4 +86,18 @@ test.each([
   await answerDiscount().catch(() => {})
   await reviewed
   expect(store.step).toEqual(step)
+})
+
+test.each([
+  ['as it was: nobody can tell', 500, 'unknown', 0],
+  ['grown by its sum: it is in', 700, 'paid', 1],
+  ['another one by now: it begins anew', 800, 'failed', 1],
+])('a deposit that an earlier session has sent is looked up, and what is on file is %s', async (_, depositOnFile, at, forgotten) => {
+  vi.spyOn(billingService, 'balanceSummary').mockResolvedValue(answer({ depositOnFile }))
+  const facts: any = { isDeposit: true, before: 50_000, amount: 20_000, currency: 'USD', sentAt: 1 }
+  vi.spyOn(sentNotes, 'read').mockResolvedValue([{ kind: 'payment', subjects: ['deposit:5'], sentAt: 1, run: 'earlier', facts }])
+  const remove = vi.spyOn(sentNotes, 'remove').mockReset().mockResolvedValue()
+  const store = new CheckoutStore({ member: { memberId: 5 } as any, currency: 'USD', availableFunds: 0 }, { kind: 'invoices', invoices: [] }, facts)
+  await store.confirm()
+  expect([store.step.at, remove.mock.calls.length]).toEqual([at, forgotten])
 })

@@ -404,11 +404,19 @@ export class CheckoutStore {
     if (step.at !== 'confirming' && step.at !== 'unknown') return
     if (step.note.again) return this.send(step.note)
     // It was sent in an earlier session, which has taken along what would repeat it.
-    this.step = { at: 'submitting', note: step.note, isAgain: true }
-    const isPaid = await findPayment(step.note, this.account).catch(() => false)
-    if (isPaid) await forgetPayment(step.note)
-    if (isPaid) void readMoneyAgain()
-    runInAction(() => (this.step = isPaid ? { at: 'paid', note: step.note } : step))
+    const { note } = step
+    this.step = { at: 'submitting', note, isAgain: true }
+    const end = await this.lookUp(note).catch(() => undefined)
+    if (end) await forgetPayment(note)
+    if (end) void readMoneyAgain()
+    runInAction(() => (this.step = end ?? step))
+  }
+
+  /** Nothing as long as it may still show. A deposit that has changed otherwise never tells, and can only be paid anew. */
+  private async lookUp(note: PaymentNote): Promise<CheckoutStep | undefined> {
+    if (await findPayment(note, this.account)) return { at: 'paid', note }
+    const isOver = note.isDeposit && (await readDue(note, this.account)) !== true
+    return isOver ? { at: 'failed', text: translate('payments.checkout.whereDeposit') } : undefined
   }
 
   /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */
