@@ -3,7 +3,7 @@ import { request } from 'node:http'
 import { siteOf } from '../sandbox/data/sites'
 import { openApplication } from './application'
 import { device } from './device/device'
-import { chooseRegion, control, press, signIn, text } from './steps'
+import { chooseRegion, control, library, press, signIn, text } from './steps'
 
 /** From then on nothing happens in the sale by itself. It is told past the phone, which may have no connection. */
 const tellSale = (event: string) =>
@@ -38,4 +38,10 @@ test('a live sale during a call: a bid, a rival, the connection lost and back, a
   await text("You're winning!")
   await tellSale('sold')
   await text('You won!')
+
+  // A screen reader that takes a row for one thing finds what can be done with it among its actions.
+  const coming = world.lotsOf(siteOf('QXVLUS')!).filter((lot) => lot.yard === yard && world.stateOf(lot) === 'live')[4]
+  await press(control('showRemainingLots'))
+  await library().fireEvent(await control(`upcomingLot_${coming.number}`), 'accessibilityAction', { nativeEvent: { actionName: 'placeMaxBid' } })
+  await control('sendMaxBid')
 })

@@ -43,6 +43,7 @@ import { SaleRoom } from './SaleRoom'
 import { AuctionSounds } from './sounds/AuctionSounds'
 import { openAuctionSound } from './sounds/openAuctionSound'
 import { SoundMenu } from './sounds/SoundMenu'
+import { useEscapeKey } from './useEscapeKey'
 import { useYardBid } from './useYardBid'
 
 declare module '../../shell/screenProperties' {
@@ -195,11 +196,14 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   const openRow = useCallback(({ lotNumber }: LiveLotRecord, position: number) => showBeside(position ? lotNumber : undefined), [showBeside])
   // Its lot is called: now the bidding has to be in sight.
   const isCalled = openLot !== undefined && openLot === store.sale?.block.lotNumber
-  useEffect(() => {
-    if (!isCalled) return
+  const returnToSale = useCallback(() => {
     leadKeysInto(side, 'changes')
     onOpenLot(undefined)
-  }, [isCalled, onOpenLot])
+  }, [onOpenLot])
+  useEffect(() => {
+    if (isCalled) returnToSale()
+  }, [isCalled, returnToSale])
+  useEscapeKey(openLot !== undefined && returnToSale)
   return (
     <TwoPanes
       listWidth={lotsWidth(useWindowDimensions().width)}

@@ -14,6 +14,7 @@ import { LiveLotInfo } from './facts/LiveLotInfo'
 import type { LiveAuctionStore } from './LiveAuctionStore'
 import { lotOnBlock, lotsToCome } from './sale/saleState'
 import { SalePictures } from './SalePictures'
+import { useEscapeKey } from './useEscapeKey'
 
 interface LiveSaleProps {
   store: LiveAuctionStore
@@ -29,12 +30,14 @@ interface LiveSaleProps {
 export const LiveSale = observer(function LiveSale({ store, arrangement, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
   const [showsFacts, setShowsFacts] = useState(false)
   const openFacts = useCallback(() => setShowsFacts(true), [])
+  const closeFacts = () => setShowsFacts(false)
   const { sale, summary } = store
   const lot = sale && lotOnBlock(sale)
+  const coversLot = Boolean(lot) && showsFacts && !arrangement.factsBeside
+  useEscapeKey(coversLot && closeFacts)
   if (!sale || !summary) return null
 
   const { saleType } = sale
-  const coversLot = Boolean(lot) && showsFacts && !arrangement.factsBeside
   const pictures = lot && (
     <SalePictures
       key={lot.lotNumber}
@@ -69,7 +72,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
           <View style={styles.sheet}>
             <View style={styles.head}>
               <Text variant="heading" heading={2} style={styles.title}>{i18n.translate('global.lotDetails')}</Text>
-              <IconButton icon="close" label={i18n.translate('global.close')} onPress={() => setShowsFacts(false)} />
+              <IconButton icon="close" label={i18n.translate('global.close')} onPress={closeFacts} />
             </View>
             <ScrollView>
               <LiveLotInfo lotdetails={lot} saleType={saleType} navigator={navigator} />

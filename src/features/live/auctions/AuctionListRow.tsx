@@ -42,11 +42,18 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
   const badge = PLATFORM_BADGES[platformCode]
   const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)]
   const state = isLive ? i18n.translate('global.auctionInProgress') : timer && `${i18n.translate('global.auctionStartsIn')} ${timer}`
+  const highlights = saleHighlights?.trim()
+  // For an iPhone's screen reader the row is one thing, and what stands or is pressed inside it does not exist.
+  const action = highlights && {
+    accessibilityActions: [{ name: 'highlights', label: i18n.translate('global.saleHighlights') }],
+    onAccessibilityAction: () => showHighlights(highlights),
+  }
   return (
     <Touchable
       role="link"
       aria-label={[ordinaryLetters.place(facility), isUpcoming && auctionDate, startTime, state].filter(Boolean).join(', ')}
       onPress={() => onPress(sale)}
+      {...action}
       style={({ pressed, hovered }) => [styles.row, isCard ? styles.card : styles.ruled, (pressed || hovered) && styles.pressed]}
       {...getTestProperty(`sale_${sale.yardNumber}`)}
     >
@@ -74,12 +81,14 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
             </Text>
           </View>
         ) : null}
-        {saleHighlights?.trim() ? <Highlights text={saleHighlights.trim()} /> : null}
+        {highlights ? <Highlights text={highlights} /> : null}
       </View>
       <Icon name="chevron-right" color={theme.colors.textDisabled} />
     </Touchable>
   )
 })
+
+const showHighlights = (text: string) => showAlert(i18n.translate('global.saleHighlights'), text)
 
 function Highlights({ text }: { text: string }) {
   const limit = isTablet() ? 100 : 50
@@ -93,7 +102,7 @@ function Highlights({ text }: { text: string }) {
         role="button"
         onPress={(event) => {
           event.stopPropagation()
-          showAlert(i18n.translate('global.saleHighlights'), text)
+          showHighlights(text)
         }}
       >
         {i18n.translate('global.readMore')}

@@ -55,12 +55,21 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const { isNarrow, pictureWidth } = useRowShape()
   const standingText = standing && i18n.translate(standing === 'leads' ? 'bidStatus.B' : 'bidStatus.C')
+  const maxBidText = nextMaxBid !== undefined
+    && (standing === 'trails' ? labelled(i18n.translate('global.maxBid'), money(nextMaxBid)) : i18n.translate('global.placeMaxBid'))
+  const isSending = lot.sentMaxBid !== undefined
+  // For an iPhone's screen reader the row is one thing, and what is pressed inside it does not exist.
+  const action = maxBidText && !isSending && {
+    accessibilityActions: [{ name: 'placeMaxBid', label: maxBidText }],
+    onAccessibilityAction: () => onMaxBid(lot),
+  }
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
   return (
     <Touchable
       role="link"
       aria-label={[ordinaryLetters.vehicle(description), positionText(position), money(price), standingText].filter(Boolean).join(', ')}
       onPress={() => onPress(lot, position)}
+      {...action}
       style={({ pressed }) => [styles.row, isNarrow && styles.narrow, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
     >
@@ -92,13 +101,13 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
             />
           )}
           {withVat && <Text variant="noteStrong" tone="success">{i18n.translate('bidding.addVAT')}</Text>}
-          {nextMaxBid !== undefined && (
+          {maxBidText && (
             <BrandButton
               small
               kind="quiet"
-              text={standing === 'trails' ? labelled(i18n.translate('global.maxBid'), money(nextMaxBid)) : i18n.translate('global.placeMaxBid')}
+              text={maxBidText}
               onSubmit={() => onMaxBid(lot)}
-              busy={lot.sentMaxBid !== undefined}
+              busy={isSending}
               customContainerStyles={[styles.button, isNarrow && styles.narrowButton]}
               testId="placeMaxBidButton"
             />
