@@ -1,8 +1,8 @@
 import { endedSessions } from '../../platform/endedSessions'
 import { storage } from '../../platform/storage'
 import { httpClient, type HttpFailure, type PlannedRequest } from '../../services/httpClient'
-import { onMemberLeft } from './memberSession'
 import { hostSessions } from './hostSessions'
+import { onMemberLeft } from './memberSession'
 
 const KEY = 'openWebSession'
 
