@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { ownRun } from '../../../platform/ownRun'
 import { billingService } from '../../../services/billingService'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -40,7 +41,8 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
   const wanted = readRefundAmount(typed, deposit)
   const fault = isChecked && 'fault' in wanted ? translate(`payments.refund.${wanted.fault}`) : undefined
 
-  function tell(outcome: RefundOutcome, cents: number) {
+  function tell(outcome: RefundOutcome, cents: number, isUpToDate = true) {
+    if (!isUpToDate) return setLast({ tone: 'info', text: labelled(translate('payments.checkout.unknown'), translate('payments.checkout.whereDeposit')) })
     if (outcome === 'full') return setLast({ isRefunded: true, text: fillText('payments.refund.refunded', { amount: amounts.withCode(cents, currency) }) })
     setLast({ tone: outcome === 'unknown' || outcome === 'changed' ? 'info' : undefined, text: translate(`payments.refund.${outcome}`) })
   }
@@ -63,6 +65,8 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       if (earlier.run !== ownRun.id) void unansweredRequests.follow(earlier, tellEnding)
       return 'unknown'
     }
+    /** Without a connection the sheet still shows the deposit as it was. */
+    let isUpToDate = true
     const outcome = await safeRequest({
       kind: 'refund',
       // Its note stands beside that of a deposit that is being paid.
@@ -71,14 +75,18 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
-      readAgain: () => readMoneyAgain(),
+      async readAgain({ result }) {
+        isUpToDate = result !== 'unknown'
+        await readMoneyAgain()
+        isUpToDate ||= await readDeposit(currency).then(() => true)
+      },
       tellEnding,
     })
     if (obstacle === 'changed') await readMoneyAgain()
     setIsBusy(false)
     if (obstacle) return tell(obstacle, wanted.cents)
     if (!outcome) return
-    tell(refundOutcome(outcome), wanted.cents)
+    tell(refundOutcome(outcome), wanted.cents, isUpToDate)
     setTyped('')
     setIsChecked(false)
   }
