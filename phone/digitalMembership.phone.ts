@@ -278,6 +278,9 @@ inAppStore('somebody’s consent awaited, another membership is paid for only by
   await press(button('Yes'))
   await text(/^The App Store waits until somebody agrees/)
   await keepDigital()
+  device.store.agree()
+  await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
+  expect(recorded()).toEqual(['nora@example.com'])
 })
 
 inAppStore('the App Store’s membership says how long it lasts, is sold once to each account of the store, and comes back to its own buyer on another phone', async () => {

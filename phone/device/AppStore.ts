@@ -21,6 +21,8 @@ function refusal(code: string, message: string) {
 export class AppStore {
   /** What the owner of the phone answers to the sheet that asks for the money, or for the password; a child has to ask somebody else. */
   owner: 'pays' | 'cancels' | 'asks' = 'pays'
+  /** Whoever was asked does so; the application may have ended meanwhile. */
+  agree = () => {}
   isReachable = true
   unfinished: Purchase[] = []
   /** Of the account of the phone's owner, on whatever device. */
@@ -28,6 +30,8 @@ export class AppStore {
   /** How often money was taken. */
   charges = 0
   private listeners = new Map<string, Set<(payload: unknown) => void>>()
+  /** The library reads what is unfinished behind the connection that it has opened already. */
+  private isRead = false
 
   private emit(event: string, payload: unknown) {
     for (const listener of this.listeners.get(event) ?? []) listener(payload)
@@ -36,7 +40,7 @@ export class AppStore {
   charge(productId: string, appAccountToken: string | null = null): Purchase {
     const id = String(1000 + (this.charges += 1))
     const purchase: Purchase = {
-      id, transactionId: id, productId, appAccountToken, purchaseState: 'purchased', store: 'apple', transactionDate: Date.now(), quantity: 1, isAutoRenewing: true,
+      id, transactionId: id, productId, appAccountToken: appAccountToken?.toUpperCase() ?? null, purchaseState: 'purchased', store: 'apple', transactionDate: Date.now(), quantity: 1, isAutoRenewing: true,
       expirationDateIOS: Date.now() + YEAR,
     }
     this.unfinished.push(purchase)
@@ -47,11 +51,17 @@ export class AppStore {
   /** The application has ended, and hears nothing more. */
   disconnect() {
     this.listeners.clear()
+    this.isRead = false
   }
 
   private fail(code: string, message: string): never {
     this.emit('purchase-error', { code, message })
     throw refusal(code, message)
+  }
+
+  private deliver() {
+    this.isRead = true
+    for (const purchase of this.unfinished) this.emit('purchase-updated', purchase)
   }
 
   private get running() {
@@ -64,14 +74,21 @@ export class AppStore {
       this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener))
       return { remove: () => this.listeners.get(event)?.delete(listener) }
     },
-    initConnection: async () => this.isReachable,
+    initConnection: async () => {
+      if (this.isReachable && !this.isRead) setTimeout(() => this.deliver())
+      return this.isReachable
+    },
     fetchProducts: async ({ skus }: { skus: string[] }) =>
       skus.map((id) => ({ id, platform: 'ios', type: 'subs', title: 'Digital Membership', price: 49.99, displayPrice: '$49.99', currency: 'USD', subscriptionPeriodNumberIOS: '1', subscriptionPeriodUnitIOS: 'year' })),
     requestPurchase: async ({ request: { apple } }: { request: { apple: { sku: string; appAccountToken?: string } } }) => {
-      // It sells a membership that renews itself once to each owner, whichever member asks.
-      if (this.running.some(({ productId }) => productId === apple.sku)) this.fail('already-owned', 'Item already owned')
+      // It sells a membership that renews itself once to each owner, whichever member asks: who has it gets the purchase that runs.
+      const running = this.running.find(({ productId }) => productId === apple.sku)
+      if (running) return running
       if (this.owner === 'cancels') this.fail('user-cancelled', 'User cancelled the purchase flow')
-      if (this.owner === 'asks') this.fail('deferred-payment', 'Payment was deferred (pending approval)')
+      if (this.owner === 'asks') {
+        this.agree = () => this.emit('purchase-updated', this.charge(apple.sku, apple.appAccountToken))
+        this.fail('deferred-payment', 'Payment was deferred (pending approval)')
+      }
       const purchase = this.charge(apple.sku, apple.appAccountToken)
       this.emit('purchase-updated', purchase)
       return purchase
@@ -82,7 +99,7 @@ export class AppStore {
       return true
     },
     getAvailableItems: async (_tellsListeners: boolean, onlyRunning: boolean) => (onlyRunning ? this.running : [...this.purchases]),
-    getPendingTransactionsIOS: async () => [...this.unfinished],
+    getPendingTransactionsIOS: async () => (this.isRead ? [...this.unfinished] : []),
     getReceiptDataIOS: async () => 'receipt',
     finishTransaction: async ({ transactionId }: Purchase) => {
       this.unfinished = this.unfinished.filter((purchase) => purchase.transactionId !== transactionId)

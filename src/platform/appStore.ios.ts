@@ -1,6 +1,6 @@
 import {
   ErrorCode, fetchProducts, finishTransaction, getAvailablePurchases, getPendingTransactionsIOS, getReceiptDataIOS, initConnection,
-  purchaseErrorListener, purchaseUpdatedListener, requestPurchase, requestReceiptRefreshIOS, restorePurchases, type ExpoPurchaseError,
+  purchaseUpdatedListener, requestPurchase, requestReceiptRefreshIOS, restorePurchases, type ExpoPurchaseError,
   type ProductSubscriptionIOS, type Purchase, type PurchaseIOS,
 } from 'expo-iap'
 import type { AppStore, PurchaseFailure, StoreTerm } from './appStore'
@@ -30,11 +30,10 @@ function termOf({ subscriptionPeriodNumberIOS, subscriptionPeriodUnitIOS: unit }
 const isPaid = (purchase: Purchase): purchase is PurchaseIOS => purchase.purchaseState === 'purchased'
 
 export const appStore: AppStore | undefined = {
-  listen(onPurchase, onFailure) {
-    purchaseUpdatedListener((purchase) => {
-      if (isPaid(purchase)) onPurchase(purchase)
-    })
-    purchaseErrorListener((error) => onFailure(failureOf(error)))
+  listen(onPurchase) {
+    purchaseUpdatedListener(onPurchase)
+    // What is unfinished is read behind an open connection: by the time that somebody asks, it is there.
+    void connect().catch(() => {})
   },
 
   async products(ids) {
@@ -68,7 +67,7 @@ export const appStore: AppStore | undefined = {
   },
 
   // The file is missing until the system has written it for the first time.
-  receipt: async () => (await getReceiptDataIOS()) || requestReceiptRefreshIOS(),
+  receipt: async (mayAsk) => (await getReceiptDataIOS()) || (mayAsk ? requestReceiptRefreshIOS() : ''),
 
   async finish(purchase) {
     await finishTransaction({ purchase: purchase as PurchaseIOS, isConsumable: false })

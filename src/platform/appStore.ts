@@ -23,17 +23,17 @@ export interface StoreTerm {
 export type PurchaseFailure = 'cancelled' | 'waiting' | 'owned' | 'failed'
 
 export interface AppStore {
-  /** Comes for every purchase that is not finished, and again after each start of the application. */
-  listen: (onPurchase: (purchase: StorePurchase) => void, onFailure: (failure: PurchaseFailure) => void) => void
+  /** Tells that something is unfinished: after a purchase, and again after each start of the application. */
+  listen: (onPurchase: () => void) => void
   products: (ids: readonly string[]) => Promise<StoreProduct[]>
-  /** Gives what the store says at once; a purchase may come to the listener first, and later on too. */
+  /** Gives what the store says at once; the listener may hear of the purchase first, and later on too. Of what runs already it gives the purchase of then. */
   buy: (productId: string, accountToken: string) => Promise<StorePurchase | PurchaseFailure>
   /** Charged, and not finished yet. */
   unfinished: () => Promise<StorePurchase[]>
   /** What runs now, bought on whatever device. The store may ask for the password; who does not give it gets a failure like any other. */
   restore: () => Promise<StorePurchase[]>
-  /** Proves all purchases on this device. */
-  receipt: () => Promise<string>
+  /** Proves all purchases on this device. Where it is missing, the store asks its owner for the password, if it may. */
+  receipt: (mayAsk: boolean) => Promise<string>
   finish: (purchase: StorePurchase) => Promise<void>
 }
 

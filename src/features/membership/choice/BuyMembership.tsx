@@ -40,7 +40,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   const site = useAppState((state) => state.siteConfig)
   const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose, order.isUnderWay)
   const isWide = useWindowDimensions().width >= WIDE
-  const { digital, onEnd } = useDigitalSale(order, payment, applicant)
+  const digital = useDigitalSale(order, payment, applicant)
   // It joins the others, which wait for no store.
   const products = data && digital ? [...data, digital.product] : (data ?? [])
   const offers = membershipOffers(products, site)
@@ -73,7 +73,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     </>
   )
   if (isDigital) {
-    return <DigitalPayment order={order} digital={digital} price={offerOf(MEMBERSHIP_TYPES.DIGITAL)?.price} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onEnd={onEnd} />
+    return <DigitalPayment order={order} digital={digital} price={offerOf(MEMBERSHIP_TYPES.DIGITAL)?.price} choice={<View style={styles.choice}>{choice}</View>} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
     // Without a receipt another one may have been paid for elsewhere: the account knows it by now.

@@ -7,13 +7,19 @@ import { appStateStore } from '../../../state/appStateStore'
 import { forgetMember } from '../../../state/member/memberSession'
 import { digitalPurchases } from './DigitalPurchases'
 
+const unfinished = vi.hoisted((): object[] => [])
+
 vi.mock('../../../platform/appStore', () => ({
   appStore: {
     listen: () => {},
-    unfinished: async () => [{ productId: 'year', transactionId: '1' }],
-    receipt: async () => 'proof',
+    unfinished: async () => unfinished,
+    receipt: vi.fn(async () => 'proof'),
     finish: vi.fn(async () => {}),
-    buy: async () => ({ productId: 'year', transactionId: '2' }),
+    buy: async (productId: string, appAccountToken: string) => {
+      const purchase = { productId, transactionId: '2', appAccountToken }
+      unfinished.push(purchase)
+      return purchase
+    },
   },
 }))
 
@@ -22,20 +28,25 @@ const isPaid = async (isStep2Completed: boolean): Promise<any> => ({ status: 200
 const signIn = (mdsMemberId: number) =>
   dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: mdsMemberId, mdsMemberId } })
 
-test('what a member has bought is not recorded for the next one, and stays unfinished until its buyer is back', async () => {
+test('what a member has bought is told to whichever page is open, and neither told to the next member nor recorded for him', async () => {
   let prove = (_answer: any) => {}
   const validate = vi.spyOn(memberApi, 'validateInAppPurchaseReceipt').mockReturnValue(new Promise((resolve) => (prove = resolve)))
   const record = vi.spyOn(secureMds, 'postDigitalMembershipPayment')
-  signIn(5)
+  vi.spyOn(secureMds, 'getAccountAlert').mockReturnValue(isPaid(false))
   digitalPurchases.start()
-  await vi.waitFor(() => expect(validate).toHaveBeenCalled())
+  signIn(5)
+  const pages = [vi.fn(), vi.fn()]
+  const leave = digitalPurchases.attend(undefined, pages[0]!)
   const end = digitalPurchases.buy('year')
+  await vi.waitFor(() => expect(validate).toHaveBeenCalled())
+  leave()
+  digitalPurchases.attend(undefined, pages[1]!)
+  await vi.waitFor(() => expect(pages[1]).toHaveBeenCalledWith('notRecorded'))
   void dispatch(forgetMember())
   signIn(6)
   prove({ status: 200, headers: {}, data: { receipt: {} } })
-  await new Promise((resolve) => setTimeout(resolve))
-  // Nor is its end told on what the next one sees.
-  expect(await end).toBeUndefined()
+  await end
+  expect(pages.map(({ mock }) => mock.calls.length)).toEqual([0, 1])
   expect(record).not.toHaveBeenCalled()
   expect(appStore!.finish).not.toHaveBeenCalled()
 })
@@ -46,14 +57,17 @@ test('a purchase whose money is back keeps nobody from buying; one that a card h
   vi.spyOn(secureMds, 'getAccountInfo').mockResolvedValue({ status: 200, headers: {}, data: {} } as any)
   vi.spyOn(secureMds, 'postDigitalMembershipPayment').mockImplementation(async ({ receipt }: any) =>
     ({ status: 200, headers: {}, data: { purchaseStatus: receipt.transactionId === '1' ? 'REFUNDED' : 'PAID' } }))
+  unfinished.splice(0, unfinished.length, { productId: 'year', transactionId: '1' })
   const onEnd = vi.fn()
-  const leave = digitalPurchases.attend(undefined, onEnd)
+  digitalPurchases.attend(undefined, onEnd)
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalledWith('refunded'))
+  // Nobody waits for it: the store must not ask for a password.
+  expect(appStore!.receipt).toHaveBeenLastCalledWith(false)
   const alerts = vi.spyOn(secureMds, 'getAccountAlert')
   // Where nobody can tell, nothing is asked for.
   for (const [answer, end] of [[Promise.reject(new Error('503')), 'unread'], [isPaid(true), 'paidElsewhere'], [isPaid(false), 'bought']] as const) {
     alerts.mockReturnValueOnce(answer)
-    expect(await digitalPurchases.buy('year')).toBe(end)
+    await digitalPurchases.buy('year')
+    expect(onEnd).toHaveBeenLastCalledWith(end)
   }
-  leave()
 })

@@ -39,9 +39,9 @@ const soldProducts = (ids: readonly string[]) =>
   })
 
 /** Where the service does not tell what is sold, the buyer's own purchase does. */
-const productIds = (type: string, applicant: Buyer | undefined): Promise<unknown> =>
+const productIds = (type: string): Promise<unknown> =>
   memberApi.getDigitalMembershipProducts('ios', type).then(({ data }) => data, async (failure) => {
-    const own = await digitalPurchases.productsOf(applicant)
+    const own = await digitalPurchases.productsPaid()
     return own.length ? own : Promise.reject(failure)
   })
 
@@ -52,7 +52,7 @@ export function useDigitalMembership(applicant?: Buyer): DigitalMembership | und
     ...useQueryScope('digitalMembership', type, applicant?.memberId),
     enabled: !!type,
     async queryFn(): Promise<DigitalMembership | null> {
-      const ids = await productIds(type!, applicant)
+      const ids = await productIds(type!)
       const [sold] = Array.isArray(ids) && ids.length ? await soldProducts(ids) : []
       if (!sold?.price) return null
       const { id: storeId, price, currency: currencyCode, term } = sold
