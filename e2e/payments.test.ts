@@ -446,6 +446,19 @@ test('an answer that does not tell what became of a refund is no success; the de
   await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
 })
 
+test('a refund that a broken connection has sent twice is told as what has really gone back', async ({ page }) => {
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'askForRefund').click()
+  await inSight(page, 'refundAmount').fill('30')
+  await page.route('**/payment_refund', async (route) => {
+    await route.fetch()
+    await route.continue()
+  })
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $60')
+})
+
 test('who has asked for a refund in another tab, or before without an answer, gets it once', async ({ page, context, request }) => {
   await openMoney(page, 'deposit')
   const other = await context.newPage()

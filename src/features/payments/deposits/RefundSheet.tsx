@@ -42,7 +42,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
   const fault = isChecked && 'fault' in wanted ? translate(`payments.refund.${wanted.fault}`) : undefined
 
   function tell(outcome: RefundOutcome, cents: number, isUpToDate = true) {
-    if (!isUpToDate) return setLast({ tone: 'info', text: labelled(translate('payments.checkout.unknown'), translate('payments.checkout.whereDeposit')) })
+    if (outcome === 'unknown' && !isUpToDate) return setLast({ tone: 'info', text: labelled(translate('payments.checkout.unknown'), translate('payments.checkout.whereDeposit')) })
     if (outcome === 'full') return setLast({ isRefunded: true, text: fillText('payments.refund.refunded', { amount: amounts.withCode(cents, currency) }) })
     setLast({ tone: outcome === 'unknown' || outcome === 'changed' ? 'info' : undefined, text: translate(`payments.refund.${outcome}`) })
   }
@@ -65,8 +65,8 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       if (earlier.run !== ownRun.id) void unansweredRequests.follow(earlier, tellEnding)
       return 'unknown'
     }
-    /** Without a connection the sheet still shows the deposit as it was. */
-    let isUpToDate = true
+    /** The deposit afterwards; without a connection nobody knows it, and the sheet shows it as it was. */
+    let left: number | undefined
     const outcome = await safeRequest({
       kind: 'refund',
       // Its note stands beside that of a deposit that is being paid.
@@ -75,10 +75,9 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
-      async readAgain({ result }) {
-        isUpToDate = result !== 'unknown'
+      async readAgain() {
         await readMoneyAgain()
-        isUpToDate ||= await readDeposit(currency).then(() => true)
+        left = await readDeposit(currency)
       },
       tellEnding,
     })
@@ -86,7 +85,8 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     setIsBusy(false)
     if (obstacle) return tell(obstacle, wanted.cents)
     if (!outcome) return
-    tell(refundOutcome(outcome), wanted.cents, isUpToDate)
+    // A browser sends again by itself what a broken connection has swallowed, and each time money goes back.
+    tell(refundOutcome(outcome), Math.max(wanted.cents, deposit - (left ?? deposit)), left !== undefined)
     setTyped('')
     setIsChecked(false)
   }
