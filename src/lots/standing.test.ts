@@ -23,6 +23,7 @@ test.each<[string, Parameters<typeof isBeforeSale>[0], boolean]>([
   ['outbid, with time left', { isUserOutBid: true, timer: '2h 5m' }, true],
   ['a popular lot, without a word on its sale', {}, true],
   ['the time has run out', { timer: '' }, false],
+  ['the day of the sale is not set', { auctionTimeLeft: 'Future', auctionDateType: 'E' }, false],
   ['lost', { isUserOutBid: true, isClosed: true }, false],
   ['the seller decides', { isBuyerHighBiddder: true, bidStatus: { awaitingSellerResponse: true } }, false],
   ['bought before its sale', { timer: '2h 5m', bidStatus: { paymentDue: true } }, false],

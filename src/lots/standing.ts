@@ -76,11 +76,11 @@ export function standingOfRow(row: RowFacts): LotStanding | undefined {
   })
 }
 
-/** Whether the sale is still to come, as far as the row of a list tells; one that names no time has it before it. */
-export function isBeforeSale(row: RowFacts & Pick<LotListItem, 'timer' | 'auctionTimeLeft'>): boolean {
+/** Whether the sale is on its way, as far as the row of a list tells; one that names no time has it before it. */
+export function isBeforeSale(row: RowFacts & Pick<LotListItem, 'timer' | 'auctionTimeLeft' | 'auctionDateType'>): boolean {
   const standing = standingOfRow(row)
   const isOver = row.isSoldLot || row.isClosed || row.timer === '' || row.auctionTimeLeft === ''
-  return !isOver && (!standing || standing === 'winning' || standing === 'outbid')
+  return !isOver && row.auctionDateType !== 'E' && (!standing || standing === 'winning' || standing === 'outbid')
 }
 
 /** How the bids stand, as far as the member may know. */

@@ -72,6 +72,7 @@ export const searchResultConverter = {
         buyTodayBid: lot.buy_it_now_price,
         saleDate: lot.sale_date_utc,
         auctionTimeLeft: saleTime ? dateTimeUtils.getTimerFromUTCDate(lot.time_zone, saleTime) : undated,
+        auctionDateType: saleTime ? 'F' : 'E',
         odometer_reading_desc: lot.actual_odometer_brand,
         odometer_reading_received: lot.odometer_reading_received,
         odometer_uom: i18n.trServiceData(lot.odometer_uom),
