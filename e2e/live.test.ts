@@ -94,7 +94,7 @@ test('Ved4U answers rivals up to the amount in the box, then goes off', async ({
   await tell(page, { event: 'rival' })
   await expect.poll(() => liveLot(sandbox, 'QXVLUS').highBidder).toBe(leader)
   await expect(standing).toHaveText("You're winning!")
-  await expect(note).toContainText('My Max Bid')
+  await expect(note).toContainText(/^My Max Bid \$/)
   await tell(page, { event: 'monster' })
   await expect(standing).toHaveText('Outbid!')
   await expect(inSight(page, 'disableVed4U')).toBeVisible()

@@ -143,15 +143,12 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
             {...getTestProperty('LiveAuction_note')}
           >
             {note.news}
-          </Text>
-        )}
-        {note.amount && (
-          <Text
-            variant="noteStrong"
-            style={[styles.figures, hasTwoLines && styles.inLastLine, !isTight && dockStyles.saidText]}
-            {...getTestProperty('LiveAuction_noteAmount')}
-          >
-            {note.amount}
+            {noteAmount !== '' && (
+              // Within the words it stands behind them in every direction of reading.
+              <Text variant="noteStrong" figures style={isTight ? styles.small : dockStyles.saidText}>
+                {` ${noteAmount}`}
+              </Text>
+            )}
           </Text>
         )}
       </View>
@@ -207,7 +204,4 @@ const styles = StyleSheet.create({
   twoLines: { top: 4 },
   small: { lineHeight: 14 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
-  inLastLine: { alignSelf: 'flex-end' },
-  // Always in sight, however long the words before it.
-  figures: { flexShrink: 0, marginLeft: -8, fontVariant: ['tabular-nums'] },
 })

@@ -22,7 +22,7 @@ export interface BidNote {
   currency: string
   /** What matters most just now. */
   news?: string
-  /** Stands behind the news. */
+  /** Stands behind the news, and out from them. */
   amount?: string
   tone?: Tone
   /** What the seller has just revealed has the line alone at first. */
