@@ -28,6 +28,20 @@ test('closes no sheet that the first one has opened', async ({ page }) => {
   await expect(page.getByTestId('sortSheet')).toBeVisible()
 })
 
+for (const [width, opens, closes] of [[390, 'LiveAuction_lotInfoIcon', 'Close'], [1024, /^upcomingLot_/, 'View Lot on the Block']] as const) {
+  test(`opens no picture over the live sale to which the first one has led back, ${width} points wide`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 768 })
+    await page.goto('/')
+    await signIn(page)
+    await inSight(page, /_Auctions$/).click()
+    await page.getByRole('link', { name: /Auction is in Progress$/ }).first().click()
+    await inSight(page, opens).last().click()
+    await tapTwice(page, button(page, closes).first(), 200)
+    await page.waitForTimeout(1000)
+    await expect(inSight(page, 'LiveAuction_bidStatus')).toBeVisible()
+  })
+}
+
 test('skips no choice of a membership', async ({ page }) => {
   await page.goto('/')
   await inSight(page, 'RegisterNowButton').click()

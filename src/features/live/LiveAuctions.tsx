@@ -26,6 +26,7 @@ import { layers } from '../../ui/layers'
 import { leadKeysInto } from '../../ui/leadKeysInto'
 import { Plane } from '../../ui/Plane'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
+import { SecondTapGuard } from '../../ui/SecondTapGuard'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -211,7 +212,10 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
       detailRef={side}
       startsWithDetail
     >
-      <Plane inReach={!openLot} style={styles.sale}>{children}</Plane>
+      <Plane inReach={!openLot} style={styles.sale}>
+        {children}
+        <SecondTapGuard isFirst inReach={!openLot} />
+      </Plane>
       {openLot && (
         <View style={styles.overSale} {...getTestProperty('lotOverSale')}>
           <LotPane

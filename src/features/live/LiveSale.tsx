@@ -5,6 +5,7 @@ import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
 import { Plane } from '../../ui/Plane'
+import { SecondTapGuard } from '../../ui/SecondTapGuard'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import type { SaleArrangement } from './arrangeSale'
@@ -60,6 +61,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
               {arrangement.isLow && pictures}
             </LiveLotFacts>
           )}
+          <SecondTapGuard isFirst inReach={!coversLot && !children} />
         </Plane>
       </View>
       {arrangement.factsBeside && (
