@@ -375,6 +375,18 @@ test('who has left the page while a membership is paid, and opens it again, read
   await expect(inSight(page, 'closingPage')).toBeVisible()
 })
 
+test('who reloads while a membership is paid, and opens its page before that shows, reads there that it is paid', async ({ page, request }) => {
+  await signInTo(page, 'upgrade')
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', delay: 7000 })
+  const isOut = page.waitForRequest(/submit-payment/)
+  await inSight(page, 'payMembership').click()
+  await isOut
+  await page.reload()
+  await openUpgrade(page)
+  await expect(inSight(page, 'closingPage')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('who looks at the memberships again while a payment is refused hears why', async ({ page, request }) => {
   await signInTo(page, 'upgrade')
   const letThrough = await payAndGoBack(page)

@@ -121,6 +121,17 @@ test.each([[true, []], [false, ['done']]])('who still reads that nobody knows is
   expect([tellEnding.mock.calls, told()]).toEqual([[[ending('done')]], alerts])
 })
 
+test.each([[true, []], [false, ['done']]])('a page that says of an earlier request that nobody knows it hears its end (%s)', async (isInSight, alerts) => {
+  followUp.mockImplementation(done)
+  const hear = vi.fn(() => isInSight)
+  const leave = unansweredRequests.tellOn(hear)
+  const note = await leaveBehind()
+  await unansweredRequests.followAll()
+  await vi.advanceTimersByTimeAsync(0)
+  leave()
+  expect([hear.mock.calls, told()]).toEqual([[[expect.objectContaining({ run: note.run }), ending('done')]], alerts])
+})
+
 test('what would repeat a payment goes with the session, its sum a week later', async () => {
   signIn(7)
   await sentNotes.write('payment', ['invoice:1'], { amount: 100, again: { token: 'tok_1', nameOnCard: 'Anna Becker' } })

@@ -34,6 +34,9 @@ const isWaitedFor = ({ run, subjects }: SentNote) => (run === ownRun.id ? subjec
 /** Tells an ending where the member still reads that nobody knows it; false where he does not. */
 export type TellEnding = (ending: Ending) => boolean
 
+/** Pages on which nobody knows the end of a request. */
+const places = new Set<(note: SentNote, ending: Ending) => boolean>()
+
 /** Tells whether the matter is closed. */
 async function lookUp(note: SentNote, endedAt: number, followUp: FollowUp, isSameSession: () => boolean, tellThere?: TellEnding): Promise<boolean> {
   if (await isWaitedFor(note)) return false
@@ -43,7 +46,8 @@ async function lookUp(note: SentNote, endedAt: number, followUp: FollowUp, isSam
   if (!isSameSession() || !(await sentNotes.has(note))) return true
   if (!ending && !isSettled) return false
   if (!ending?.isOpen) await sentNotes.remove(note)
-  if (ending && !tellThere?.(ending)) showAlert(ending.title, ending.text, [{ text: i18n.translate('global.ok') }])
+  const isTold = !ending || tellThere?.(ending) || [...places].some((tell) => tell(note, ending))
+  if (!isTold) showAlert(ending.title, ending.text, [{ text: i18n.translate('global.ok') }])
   return true
 }
 
@@ -52,6 +56,12 @@ export const unansweredRequests = {
   /** By the kind of the request, each loaded when it is needed. */
   install(byKind: typeof followUps): void {
     followUps = byKind
+  },
+
+  /** A page that says of a request that nobody knows its end hears it here. `tell` gives whether the member reads it there. */
+  tellOn(tell: (note: SentNote, ending: Ending) => boolean): () => void {
+    places.add(tell)
+    return () => void places.delete(tell)
   },
 
   /** `endedAt`: a request can be out for long before it gets no answer, and be carried out only then. */

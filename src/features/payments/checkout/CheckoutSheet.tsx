@@ -5,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { billingService } from '../../../services/billingService'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Sheet } from '../../../ui/Sheet'
@@ -47,6 +48,7 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
     store.open()
     return store.close
   }, [store])
+  useEffect(() => unansweredRequests.tellOn(store.hear), [store])
   useEffect(() => {
     if (step.at === 'paid' || step.at === 'unknown') onSent?.()
     if (step.at !== 'failed') return

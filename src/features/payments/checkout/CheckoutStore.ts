@@ -13,6 +13,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import type { SentNote } from '../../../state/requests/sentNotes'
+import type { Ending } from '../../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
 import type { PayChoice } from '../invoices/payChoice'
@@ -410,6 +411,14 @@ export class CheckoutStore {
     if (end) await forgetPayment(note)
     if (end) void readMoneyAgain()
     runInAction(() => (this.step = end ?? step))
+  }
+
+  /** What an earlier run has sent is looked up from the start on. */
+  hear({ facts }: SentNote<PaymentNote>, { isOpen }: Ending): boolean {
+    const { step } = this
+    if (step.at !== 'unknown' || step.note.sentAt !== facts.sentAt) return false
+    if (!isOpen) this.step = { at: 'paid', note: step.note }
+    return true
   }
 
   /** Nothing as long as it may still show. A deposit that has changed otherwise never tells, and can only be paid anew. */

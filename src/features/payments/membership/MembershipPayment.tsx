@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { MembershipProduct } from '../../../services/membershipPayments'
 import { useAppState } from '../../../state/appStateStore'
+import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Foot } from '../../../ui/Foot'
 import { FormPage } from '../../../ui/form/FormPage'
@@ -59,6 +60,7 @@ export const MembershipPayment = observer(function MembershipPayment({ order, pu
 
   useEffect(() => store.show(isCovered ? 'covered' : 'shown'), [store, isCovered])
   useEffect(() => () => store.show('gone'), [store])
+  useEffect(() => unansweredRequests.tellOn(store.hear), [store])
   useEffect(() => store.sell({ purpose, product, referenceId, before }), [store, purpose, product, referenceId, before])
   useEffect(() => {
     if (!isReady) return

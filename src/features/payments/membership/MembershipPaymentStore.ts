@@ -17,7 +17,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { isRequestOut } from '../../../state/requests/subjectsOut'
-import { unansweredRequests } from '../../../state/requests/unansweredRequests'
+import { unansweredRequests, type Ending } from '../../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { askAboutEarlier } from '../checkout/askWhetherToPay'
 import { paymentText } from '../checkout/paymentText'
@@ -286,6 +286,13 @@ export class MembershipPaymentStore {
     this.doubted = sent.facts
     this.backToChoice()
     await this.askForPrice()
+  }
+
+  /** What an earlier run has sent is looked up from the start on. */
+  hear({ kind }: SentNote, { isOpen }: Ending): boolean {
+    if (kind !== KIND || this.step.at !== 'unknown') return false
+    if (!isOpen) void this.takeUp(this.step.sent)
+    return this.sight === 'shown'
   }
 
   /** Another product, for which all that was entered stays. */
