@@ -11,8 +11,8 @@ import { membershipProduct } from '../membershipProduct'
  * have for it.
  */
 export class MembershipOrder implements PaymentMemory {
-  /** Empty until the prices are there, unless it is known beforehand. */
-  productCode: string
+  /** Of the buyer; empty until the prices are there, unless it is known beforehand. */
+  private choice: string
   isPaying = false
   private isBeside = false
   /** Has been on the page of the payment, where something may be typed already. */
@@ -22,8 +22,6 @@ export class MembershipOrder implements PaymentMemory {
   openPurchase?: OpenPurchase = undefined
   /** The buyer pays for another membership although the App Store has charged him, or may yet. */
   private paysBoth = false
-  /** Was chosen before a purchase in the App Store took its place. */
-  private displaced?: string = undefined
   /** A payment without the store has begun, and its end is not known. */
   isUnderWay = false
   sent?: MembershipNote = undefined
@@ -33,14 +31,19 @@ export class MembershipOrder implements PaymentMemory {
 
   /** `proposed` is the membership that the buyer has come to renew. */
   constructor(proposed = '') {
-    this.productCode = proposed
-    makeAutoObservable<this, 'displaced'>(this, { displaced: false, transfer: observableRef, sent: observableRef, before: false }, { autoBind: true })
+    this.choice = proposed
+    makeAutoObservable(this, { transfer: observableRef, sent: observableRef, before: false }, { autoBind: true })
   }
 
   /** Only a higher membership than the member's own is an upgrade, however he came here; above Premier there is none. */
   get isRenewal(): boolean {
     const own = membershipProduct(this.before?.type)
     return own === MEMBERSHIP_TYPES.PREMIUM || own === this.productCode
+  }
+
+  /** What the App Store has charged takes the place of what was chosen before, until the money is back. */
+  get productCode(): string {
+    return this.isHeldByStore ? MEMBERSHIP_TYPES.DIGITAL : this.choice
   }
 
   /** Nothing but the membership of the App Store is to be paid for, unless the buyer says so. */
@@ -50,7 +53,7 @@ export class MembershipOrder implements PaymentMemory {
 
   /** Without the buyer's word. */
   propose(productCode: string): void {
-    if (!this.isHeldByStore) this.productCode = productCode
+    if (!this.isHeldByStore) this.choice = productCode
   }
 
   async choose(productCode: string): Promise<void> {
@@ -66,14 +69,13 @@ export class MembershipOrder implements PaymentMemory {
   }
 
   private take(productCode: string, paysBoth: boolean): void {
-    this.productCode = productCode
+    this.choice = productCode
     this.paysBoth = paysBoth
-    this.displaced = undefined
   }
 
   /** Which one it was in the end. */
   notePaid(productCode: string): void {
-    this.productCode = productCode
+    this.take(productCode, true)
   }
 
   payInStore(isInStore: boolean): void {
@@ -82,18 +84,9 @@ export class MembershipOrder implements PaymentMemory {
 
   /** What is paid stays chosen, and open until it is on record. Whoever has taken another one since keeps that, however often the first is refused. */
   notePurchase(end: PurchaseEnd): void {
-    const { DIGITAL } = MEMBERSHIP_TYPES
-    const isOpen = end === 'notRecorded' || end === 'waiting'
-    if (end === 'bought' || (isOpen && !this.paysBoth)) {
-      if (this.productCode !== DIGITAL) this.displaced = this.productCode
-      this.productCode = DIGITAL
-    }
-    if (end === 'refunded') {
-      this.productCode = this.displaced ?? this.productCode
-      this.displaced = undefined
-    }
-    if (isOpen) this.openPurchase = end
-    else if (end === 'bought' || end === 'refunded') this.openPurchase = undefined
+    if (end === 'notRecorded' || end === 'waiting') this.openPurchase = end
+    if (end === 'bought' || end === 'refunded') this.openPurchase = undefined
+    if (end === 'bought') this.choice = MEMBERSHIP_TYPES.DIGITAL
   }
 
   noteUnderWay(isUnderWay: boolean): void {
