@@ -15,11 +15,11 @@ vi.mock('../../../platform/appStore', () => ({
     unfinished: async () => unfinished,
     receipt: vi.fn(async () => 'proof'),
     finish: vi.fn(async () => {}),
-    buy: async (productId: string, appAccountToken: string) => {
+    buy: vi.fn(async (productId: string, appAccountToken: string) => {
       const purchase = { productId, transactionId: '2', appAccountToken }
       unfinished.push(purchase)
       return purchase
-    },
+    }),
   },
 }))
 
@@ -70,4 +70,25 @@ test('a purchase whose money is back keeps nobody from buying; one that a card h
     await digitalPurchases.buy('year')
     expect(onEnd).toHaveBeenLastCalledWith(end)
   }
+})
+
+test('who leaves the page before the store is asked pays nothing; where the store never answers, the page can try again when it is opened anew', async () => {
+  signIn(8)
+  const ask = vi.mocked(appStore!.buy).mockClear()
+  vi.spyOn(secureMds, 'getAccountAlert').mockReturnValue(isPaid(false))
+  const leaveEarly = digitalPurchases.attend(undefined, vi.fn())
+  const purchase = digitalPurchases.buy('month')
+  leaveEarly()
+  await purchase
+  expect(ask).not.toHaveBeenCalled()
+
+  ask.mockReturnValueOnce(new Promise(() => {}))
+  const leave = digitalPurchases.attend(undefined, vi.fn())
+  void digitalPurchases.buy('month')
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled())
+  leave()
+  const onEnd = vi.fn()
+  digitalPurchases.attend(undefined, onEnd)
+  await digitalPurchases.buy('month')
+  expect(onEnd).toHaveBeenLastCalledWith('bought')
 })

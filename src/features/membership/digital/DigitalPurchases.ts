@@ -112,23 +112,25 @@ class DigitalPurchases {
     page?.onEnd(end)
   }
 
-  /** Nothing happens while another purchase is under way. Who has left the page hears of what stays open, too. */
+  /** One at a time. The store does not always answer: opened anew, the page can try again. Who has left it hears of what stays open, too. */
   async buy(productId: string): Promise<void> {
-    const { buyer } = this
-    if (!appStore || !buyer || this.buying) return
-    this.buying = { page: this.page }
-    const end = await this.request(productId, buyer).catch((error): PurchaseEnd => {
+    const { buyer, page } = this
+    if (!appStore || !buyer || (this.buying && this.buying.page === page)) return
+    const buying = { page }
+    this.buying = buying
+    const end = await this.request(productId, buyer, page).catch((error): PurchaseEnd => {
       logFailure('The App Store was not asked for a purchase', error)
       return 'failed'
     })
-    this.buying = undefined
     if (end === 'waiting') await storage.setItem(awaitedKey(buyer), String(Date.now())).catch(() => {})
-    if (!this.isHere(buyer)) return
+    if (this.buying !== buying) return
+    this.buying = undefined
+    if (!end || !this.isHere(buyer)) return
     if (this.page) this.tell(end)
     else if (end === 'waiting' || end === 'notRecorded') snackbarStore.showWarningMessage(i18n.translate(OPEN_PURCHASES[end]))
   }
 
-  private async request(productId: string, buyer: Buyer): Promise<PurchaseEnd> {
+  private async request(productId: string, buyer: Buyer, page: DigitalPurchases['page']): Promise<PurchaseEnd | undefined> {
     // Whoever has paid already does not pay again.
     for (const earlier of await appStore!.unfinished()) {
       if (earlier.productId !== productId || !isOf(buyer, earlier)) continue
@@ -138,6 +140,8 @@ class DigitalPurchases {
     if (this.recordedFor.get(productId) === buyer.memberId) return 'bought'
     const isPaid = signedIn() ? await isMemberPaid('buy', {}).catch(() => 'unread' as const) : false
     if (isPaid) return isPaid === true ? 'paidElsewhere' : isPaid
+    // Who has left meanwhile is not asked for money.
+    if (page !== this.page) return
     const answer = await appStore!.buy(productId, accountToken(buyer))
     if (typeof answer === 'string') return answer
     // Where it runs already, the store charges nothing and gives that purchase, whichever member has made it.
