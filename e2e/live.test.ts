@@ -256,6 +256,25 @@ test('nobody gets into a sale whose login fails, until he tries again', async ({
   await expect(dock(page).bid).toBeVisible()
 })
 
+test('going back closes what lies over the lot, and asks only then whether to leave', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  const leaving = page.getByRole('alertdialog')
+  const facts = page.getByRole('heading', { name: 'Lot Details' }).filter({ visible: true })
+  await inSight(page, 'LiveAuction_lotInfoIcon').click()
+  await expect(facts).toBeVisible()
+  await page.goBack()
+  await expect(facts).toHaveCount(0)
+  await inSight(page, 'sound').click()
+  await expect(inSight(page, 'soundCues')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(inSight(page, 'soundCues')).toHaveCount(0)
+  await expect(leaving).toHaveCount(0)
+  await page.goBack()
+  await expect(leaving).toContainText('leave this auction')
+})
+
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1024, height: 768 } })
 
@@ -272,6 +291,10 @@ test.describe('on a tablet', () => {
     await expect(page.getByTestId('lotOverSale').locator(':focus')).toHaveCount(1)
     await dock(page).bid.focus()
     await expect(dock(page).bid).not.toBeFocused()
+    await inSight(page, 'sound').click()
+    await expect(inSight(page, 'soundCues')).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(inSight(page, 'soundCues')).toHaveCount(0)
     await page.keyboard.press('Escape')
     await expect(page.getByTestId('lotOverSale')).toHaveCount(0)
     await dock(page).bid.focus()

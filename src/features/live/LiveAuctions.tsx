@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react'
+import { useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
+import { catchEscapeKey } from '../../platform/backKey'
 import { keepAwake } from '../../platform/keepAwake'
 import { laneName } from '../../services/auctionsConverter'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
@@ -26,6 +27,7 @@ import { layers } from '../../ui/layers'
 import { leadKeysInto } from '../../ui/leadKeysInto'
 import { Plane } from '../../ui/Plane'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
+import { ScreenInSight } from '../../ui/screenInSight'
 import { SecondTapGuard } from '../../ui/SecondTapGuard'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
@@ -44,7 +46,6 @@ import { SaleRoom } from './SaleRoom'
 import { AuctionSounds } from './sounds/AuctionSounds'
 import { openAuctionSound } from './sounds/openAuctionSound'
 import { SoundMenu } from './sounds/SoundMenu'
-import { useEscapeKey } from './useEscapeKey'
 import { useYardBid } from './useYardBid'
 
 declare module '../../shell/screenProperties' {
@@ -147,11 +148,12 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     const text = i18n.translate(stage === 'failed' ? 'global.auctionDetailError' : 'auction.error.joinAuction')
     return <FailedPage text={text} onRetry={() => void store.load()} />
   }
+  const soundMenu = showsSound && <SoundMenu store={store} onClose={() => setShowsSound(false)} />
   const sale = (
     <SaleRoom>
       {(arrangement) => stage === 'loading' ? <LiveSaleSkeleton arrangement={arrangement} /> : (
         <LiveSale store={store} arrangement={arrangement} navigator={navigator} onSignIn={signIn} onRegister={register}>
-          {showsSound && <SoundMenu store={store} onClose={() => setShowsSound(false)} />}
+          {!openLot && soundMenu}
         </LiveSale>
       )}
     </SaleRoom>
@@ -159,7 +161,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   return (
     <View style={styles.screen}>
       {isTablet() ? (
-        <SaleBesideLots store={store} navigator={navigator} openLot={openLot} onOpenLot={setOpenLot}>
+        <SaleBesideLots store={store} navigator={navigator} openLot={openLot} onOpenLot={setOpenLot} overLot={soundMenu}>
           {sale}
         </SaleBesideLots>
       ) : (
@@ -176,11 +178,13 @@ interface SaleBesideLotsProps {
   navigator: Navigator
   openLot?: number
   onOpenLot: (lotNumber: number | undefined) => void
+  /** Lies over the page of a lot. */
+  overLot: ReactNode
   children: ReactNode
 }
 
 /** On a tablet: the lots to come, and a page of one of them lies over the sale, which goes on below. */
-const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, openLot, onOpenLot, children }: SaleBesideLotsProps) {
+const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, openLot, onOpenLot, overLot, children }: SaleBesideLotsProps) {
   const pane = usePaneNavigator(navigator)
   const lots = store.sale ? lotsToCome(store.sale) : []
   // A sale that has ended or failed takes the page along.
@@ -204,7 +208,15 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   useEffect(() => {
     if (isCalled) returnToSale()
   }, [isCalled, returnToSale])
-  useEscapeKey(openLot !== undefined && returnToSale)
+  const isInSight = useContext(ScreenInSight)
+  const takesEscape = openLot !== undefined && isInSight
+  useEffect(() => {
+    if (!takesEscape) return
+    return catchEscapeKey(() => {
+      returnToSale()
+      return true
+    })
+  }, [takesEscape, returnToSale])
   return (
     <TwoPanes
       listWidth={lotsWidth(useWindowDimensions().width)}
@@ -226,6 +238,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
             rowId={String(lots.findIndex(({ lotNumber }) => lotNumber === openLot))}
             selectRow={(_, { id }) => showBeside(id || undefined)}
           />
+          {overLot}
         </View>
       )}
     </TwoPanes>

@@ -15,7 +15,7 @@ import { LiveLotInfo } from './facts/LiveLotInfo'
 import type { LiveAuctionStore } from './LiveAuctionStore'
 import { lotOnBlock, lotsToCome } from './sale/saleState'
 import { SalePictures } from './SalePictures'
-import { useEscapeKey } from './useEscapeKey'
+import { useLotCover } from './useLotCover'
 
 interface LiveSaleProps {
   store: LiveAuctionStore
@@ -35,7 +35,7 @@ export const LiveSale = observer(function LiveSale({ store, arrangement, navigat
   const { sale, summary } = store
   const lot = sale && lotOnBlock(sale)
   const coversLot = Boolean(lot) && showsFacts && !arrangement.factsBeside
-  useEscapeKey(coversLot && closeFacts)
+  useLotCover(coversLot && closeFacts)
   if (!sale || !summary) return null
 
   const { saleType } = sale

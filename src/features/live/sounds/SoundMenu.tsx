@@ -5,7 +5,7 @@ import { Scrim } from '../../../ui/Scrim'
 import { theme } from '../../../ui/theme'
 import { ToggleSwitch } from '../../../ui/ToggleSwitch'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
-import { useEscapeKey } from '../useEscapeKey'
+import { useLotCover } from '../useLotCover'
 
 interface SoundMenuProps {
   store: LiveAuctionStore
@@ -15,7 +15,7 @@ interface SoundMenuProps {
 /** What a member hears of a sale. It lies over the lot, never over the bidding. */
 export const SoundMenu = observer(function SoundMenu({ store, onClose }: SoundMenuProps) {
   const { music, cues } = store.sound
-  useEscapeKey(onClose)
+  useLotCover(onClose)
   return (
     <>
       <Scrim clear onClose={onClose} />
