@@ -21,7 +21,10 @@ export interface Buyer {
   referenceId?: string
 }
 
-/** What becomes of a purchase that the store has delivered. `notRecorded`: the service does not know it yet; it will be told again. `refunded`: the buyer has his money back. */
+/**
+ * What becomes of a purchase that the store has delivered. `notRecorded`: the service does not know it yet; it will be told
+ * again. `refunded`: the buyer has his money back.
+ */
 type Recorded = 'bought' | 'notRecorded' | 'refunded'
 
 /** `paidElsewhere`: with a card, and not asked for again; `unread`: nobody can tell whether that is so. */
@@ -112,7 +115,10 @@ class DigitalPurchases {
     page?.onEnd(end)
   }
 
-  /** One at a time. The store does not always answer: opened anew, the page can try again. Who has left it hears of what stays open, too. */
+  /**
+   * One at a time. The store does not always answer: opened anew, the page can try again. Who has left it hears of what stays
+   * open, too.
+   */
   async buy(productId: string): Promise<void> {
     const { buyer, page } = this
     if (!appStore || !buyer || (this.buying && this.buying.page === page)) return
@@ -162,7 +168,8 @@ class DigitalPurchases {
     if (!appStore || !buyer) return
     try {
       const own = (await appStore.restore()).filter((purchase) => isOf(buyer, purchase))
-      const end = this.isHere(buyer) && (await this.recordAll(buyer, own))
+      if (!this.isHere(buyer)) return
+      const end = await this.recordAll(buyer, own)
       if (!this.isHere(buyer)) return
       if (!end || end === 'refunded') return 'nothing'
       this.tell(end)
