@@ -200,6 +200,7 @@ function StackScreens({ route }: { route: { key: string } }) {
 function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   const stacks = useContext(OpenStacks)
   const stackId = useContext(StackId)
+  useEffect(() => () => navigation.releaseScreen(key), [key])
   const screen = navigation.getScreen(key)
   if (!screen) return null
   const isUncovered = stacks.some(({ screens }) => screens.at(-1)?.key === key)

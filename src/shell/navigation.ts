@@ -153,6 +153,10 @@ export const navigation = {
 
   /** What a screen's bar and content are made of. */
   getScreen: (screenKey: string) => screens.get(screenKey),
+  /** It is drawn no more. One that is still open will be: Android may end what is drawn, and keep the rest. */
+  releaseScreen(screenKey: string) {
+    if (!navigation.isOpen(screenKey)) screens.delete(screenKey)
+  },
 
   isOpen: (screenKey: string) =>
     screenKey === DRAWER || shown.read().stacks.some((stack) => stack.screens.some(({ key }) => key === screenKey)),
