@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
 import { Icon } from './Icon'
+import { SignedWords } from './SignedWords'
 import { Text } from './Text'
 import { theme, type ColorName, type TypeName } from './theme'
 import { Touchable } from './Touchable'
@@ -18,24 +19,25 @@ interface MarkedWordProps {
 }
 
 /** A word that can be pressed, among others that can't: ink as they are, with a grey sign behind it. Blue words are actions. */
-export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, textStyle, label = text, testId }: MarkedWordProps) => {
-  const last = text.lastIndexOf(' ') + 1
-  return (
-    <Touchable aria-label={label} hitSlop={12} onPress={onPress} style={({ pressed }) => [styles.word, pressed && styles.pressed]} testID={testId}>
-      <Text variant={variant} color={color} style={textStyle}>
-        {text.slice(0, last)}
-        {/* Browsers break a line before a sign even behind a fixed space, but not within a text of one line. */}
-        <Text variant={variant} color={color} style={textStyle} numberOfLines={1}>
-          {text.slice(last)}
-          {mark === 'chevron-right' ? '\u2060' : '\u00a0'}
+export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, textStyle, label = text, testId }: MarkedWordProps) => (
+  <Touchable aria-label={label} hitSlop={12} onPress={onPress} style={({ pressed }) => [styles.word, pressed && styles.pressed]} testID={testId}>
+    <Text variant={variant} color={color} style={textStyle}>
+      <SignedWords
+        variant={variant}
+        color={color}
+        textStyle={textStyle}
+        space={mark === 'chevron-right' ? '\u2060' : undefined}
+        sign={
           <View style={[styles.mark, mark === 'chevron-right' && styles.narrow]}>
             <Icon name={mark} size={16} color={theme.colors.textDisabled} />
           </View>
-        </Text>
-      </Text>
-    </Touchable>
-  )
-}
+        }
+      >
+        {text}
+      </SignedWords>
+    </Text>
+  </Touchable>
+)
 
 const styles = StyleSheet.create({
   word: { flexShrink: 1 },

@@ -8,6 +8,7 @@ import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
+import { isSlit, pictureFit } from '../../ui/pictureFit'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -41,8 +42,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
     navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber })
   }
   const small = { pictures, position, onChoose: choose }
-  // As wide as its room, the car would lack wheels and roof.
-  const isSlit = picture.width > 3 * picture.height
+  const hasArrowsBeside = isSlit(picture)
   const besideHeight = Math.floor((picture.height - 2 * GAP) / 3)
   return (
     <View style={smallPictures === 'beside' && styles.row}>
@@ -68,7 +68,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
                   source={pictures[index]!.url}
                   placeholder={pictures[index]!.thumbnail}
                   accessibilityLabel=""
-                  contentFit={smallPictures === 'none' && !isSlit ? 'cover' : 'contain'}
+                  contentFit={smallPictures === 'none' ? pictureFit(picture) : 'contain'}
                   style={StyleSheet.absoluteFill}
                 />
               </Touchable>
@@ -80,7 +80,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
             <Icon name="car" size={64} color={colors.borderStrong} />
           </View>
         )}
-        <View style={[styles.onPicture, isSlit && styles.betweenArrows]}>
+        <View style={[styles.onPicture, hasArrowsBeside && styles.betweenArrows]}>
           {pictures.length > 0 && <Pill text={`${position + 1}/${pictures.length}`} />}
           <View style={styles.end}>
             <Pill

@@ -3,6 +3,7 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem } from '../../services/lotListRecords'
 import { isTablet } from '../../site/buildSettings'
 import { Picture } from '../../ui/Picture'
+import { pictureFit } from '../../ui/pictureFit'
 import { SIGN_SIZE } from '../../ui/RoundSign'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
@@ -18,7 +19,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
     <View style={[styles.page, isBeside && styles.beside]} aria-busy testID="lotSkeleton">
       <View style={{ width: picture.width }}>
         {row?.lotImageSmall ? (
-          <Picture source={undefined} placeholder={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, picture]} />
+          <Picture source={undefined} placeholder={row.lotImageSmall} accessibilityLabel="" contentFit={pictureFit(picture)} style={[styles.picture, picture]} />
         ) : (
           <Skeleton style={[styles.picture, picture]} />
         )}

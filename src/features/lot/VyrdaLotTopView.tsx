@@ -13,6 +13,7 @@ import { Card } from '../../ui/Card'
 import { FactPairs } from '../../ui/FactPairs'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
+import { pictureFit } from '../../ui/pictureFit'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useLotShape } from './useLotShape'
@@ -33,7 +34,7 @@ export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: st
   return (
     <ScrollView style={styles.page} contentContainerStyle={isBeside && styles.beside} testID="vyrdaLot">
       {picture ? (
-        <Picture source={picture} accessibilityLabel="" contentFit="cover" style={slide} />
+        <Picture source={picture} accessibilityLabel="" contentFit={pictureFit(slide)} style={slide} />
       ) : (
         <View style={[styles.missing, slide]}>
           <Icon name="camera" size={48} color={theme.colors.textDisabled} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { labelled } from '../../../i18n/labelled'
 import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
 import { Icon } from '../../../ui/Icon'
+import { SignedWords } from '../../../ui/SignedWords'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -29,12 +30,12 @@ export const LotTerms = ({ notices, follow }: { notices: readonly LotNotice[]; f
               {labelled(warning, '')}
             </Text>
           )}
-          {text}
-          {action && !warning && (
-            <>
-              {'\u00a0'}
-              <View style={styles.mark}>{sign(action)}</View>
-            </>
+          {action && !warning ? (
+            <SignedWords variant="caption" color="textMuted" sign={<View style={styles.mark}>{sign(action)}</View>}>
+              {text}
+            </SignedWords>
+          ) : (
+            text
           )}
         </Text>
         {/* Only the beginning of a warning stands here. */}

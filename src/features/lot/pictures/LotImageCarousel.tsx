@@ -12,6 +12,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
+import { pictureFit } from '../../../ui/pictureFit'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -114,7 +115,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
           source={url}
           placeholder={position === 0 ? preview : undefined}
           accessibilityLabel=""
-          contentFit="cover"
+          contentFit={pictureFit(slide)}
           transition={120}
           style={[styles.picture, slide]}
         />

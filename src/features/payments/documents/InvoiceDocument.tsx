@@ -62,9 +62,11 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
             </Text>
           )}
         </View>
-        {buttons.map(({ text, press }) => (
-          <BrandButton key={text} kind="quiet" small onGround text={translate(text)} disabled={!press} onSubmit={press || undefined} customContainerStyles={press && theme.shadows.low} testId={text} />
-        ))}
+        <View style={styles.buttons}>
+          {buttons.map(({ text, press }) => (
+            <BrandButton key={text} kind="quiet" small onGround text={translate(text)} disabled={!press} onSubmit={press || undefined} customContainerStyles={press && theme.shadows.low} testId={text} />
+          ))}
+        </View>
       </View>
     )
   }
@@ -88,4 +90,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
   },
   words: { flexGrow: 1, flexBasis: 160 },
+  // Where the line is too short for all of them, they go below the words together.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 })
