@@ -57,6 +57,13 @@ export const walk: Walk = {
       ['sold-to-another', 'sold', 'NEVERBID'],
     ]
     for (const [name, state, standing] of states) await barAndSheet(t, name, t.findLot(state, standing, () => true))
+    const bought = t.findLot('sold', 'PAYMENT DUE', () => true)
+    if (bought) {
+      await t.step('sealed-bought', async () => {
+        bought.sealed = true
+        await t.openLot(bought)
+      })
+    }
     const beaten = t.findLot('open', 'OUTBID', () => true)
     if (beaten) {
       await t.step('outbid-at-once', async () => {

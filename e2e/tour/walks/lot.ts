@@ -37,6 +37,8 @@ export const walk: Walk = {
         await t.tap(t.isTablet ? 'maxBidButton' : 'bidBarButton')
       })
     }
+    const sold = t.findLot('sold', 'NEVERBID', () => true)
+    if (sold) await t.step('sold', () => t.openLot(sold))
     await t.step('gone', () => t.openLot(99_999_999))
   },
 }

@@ -68,6 +68,14 @@ export const walk: Walk = {
       if (t.isTablet) await t.wait(4000)
       else await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
     })
+    if (!t.isTablet) {
+      await t.step('invoice', async () => {
+        await t.tap('viewInvoice')
+        await t.wait(4000)
+      })
+      await t.back()
+      await t.settle()
+    }
     await t.step('deposits', () => tab(t, 2))
     await t.step('deposit', () => t.tap('deposit_2'))
     const choose = async (option: string) => {
@@ -115,5 +123,15 @@ export const walk: Walk = {
       await openPayments(t)
     })
     await t.heal()
+    await t.step('paper-to-save', async () => {
+      // As browsers of phones that show no papers.
+      await t.page.addInitScript({ content: "Object.defineProperty(Navigator.prototype, 'pdfViewerEnabled', { value: false })" })
+      await t.signIn('anna')
+      await openPayments(t)
+      await tab(t, 1)
+      if (t.isTablet) return
+      await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
+      await t.tap('viewInvoice')
+    })
   },
 }
