@@ -35,7 +35,11 @@ test('another brand: home, a modal that opens and closes, the drawer', async () 
   await title('Home | US')
   await press(control('dashboardSearchBar'))
   await control('searchBarAutoComplete')
+  const { navigation } = require('../src/shell/navigation') as typeof import('../src/shell/navigation')
+  const { key } = navigation.read().stacks.at(-1)!.screens[0]!
   await goBack()
+  // With it would stay what it was opened with: lists of lots, a whole live sale.
+  await library().waitFor(() => expect(navigation.getScreen(key)).toBeUndefined())
   await press(control('drawer'))
   await control('sidebar.locations')
 })
