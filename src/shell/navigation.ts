@@ -129,7 +129,10 @@ export const navigation = {
   setDrawerOpen: (drawerOpen: boolean) => show({ drawerOpen: drawerOpen && shown.read().drawer !== null }),
 
   /** A person swiped screens away, or pressed the bar's back button: the library has removed them already. */
-  screensClosed: (keys: readonly string[]) => changeStacks((stacks) => remove(stacks, keys)),
+  screensClosed(keys: readonly string[]) {
+    changeStacks((stacks) => remove(stacks, keys))
+    for (const key of keys) screens.delete(key)
+  },
 
   /** The back key of the device and of the browser. */
   goBack() {
