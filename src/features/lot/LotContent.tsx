@@ -112,7 +112,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
       {chips}
       {!hasColumn && delivery('page')}
       <LotSwipeArea onTurn={onTurn}>
-        <View style={[styles.facts, !chips && hasColumn && styles.further]}>
+        <View style={[styles.facts, !chips && (hasColumn || !isTablet()) && styles.further]}>
           <LotFactPairs rows={[...others, ...missing]} onPress={follow} isClose={!isTablet()} />
           {terms}
         </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
+import { amountOf } from '../../i18n/money'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import { BrandButton } from '../../ui/BrandButton'
 import { useScreenFoot } from '../../ui/screenFoot'
@@ -17,7 +18,7 @@ export function PayButton({ invoices, onPress }: { invoices: readonly PaymentLis
   useScreenFoot(bottom + ABOVE_TOOLBAR + HEIGHT)
   const { length } = invoices
   const text = length
-    ? `${countText('payments.panelView.payInvoices', length, { invoiceCount: length })} · ${i18n.formatCurrencyForLotWonLost(dueCents(invoices) / 100, 'EUR')}`
+    ? `${countText('payments.panelView.payInvoices', length, { invoiceCount: length })} · ${amountOf(dueCents(invoices) / 100, 'EUR').text}`
     : i18n.translate('payment.payInvoices')
   return (
     <View style={[styles.place, { bottom: bottom + ABOVE_TOOLBAR }]}>
