@@ -13,7 +13,8 @@ async function openDocuments(t: Tour) {
 
 async function attach(t: Tour, file: string) {
   await t.tap('type')
-  await t.page.getByRole('radio').first().click()
+  // In Finland the first is a number, which needs no file.
+  await t.page.getByRole('radio').nth(t.profile.site === 'QXVLFI' ? 1 : 0).click()
   await t.control('number').fill('131052-308T')
   if (await t.isThere('vatName')) await t.control('vatName').fill('Ann Becker')
   const dialog = t.page.waitForEvent('filechooser')
