@@ -123,14 +123,14 @@ function BoxedTip({ tip, control }: TipProps) {
 
 const ARROWS = { up: 'arrow-up', down: 'arrow-down', right: 'arrow-right' } as const
 
-function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: TipProps) {
+function FreeTip({ tip: { text, direction, top, left, right, arrowXOffset = 0 } }: TipProps) {
   const arrow = (
     <View style={{ transform: [{ translateX: arrowXOffset }] }}>
       <Icon name={ARROWS[direction]} size={32} color={theme.colors.inverse} />
     </View>
   )
   return (
-    <View style={[styles.tip, styles.freeTip, { top, right }, direction === 'right' && styles.beside]}>
+    <View style={[styles.tip, styles.freeTip, { top, left, right }, direction === 'right' && styles.beside]}>
       {direction === 'up' && arrow}
       <Text variant="label" color="inverse" center style={styles.freeWords}>
         {i18n.translate(text)}

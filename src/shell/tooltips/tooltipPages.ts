@@ -33,7 +33,7 @@ const TOOLTIP_PAGES = {
   ],
   homeWithoutLastSearch: [drawer],
   liveAuction: [
-    { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60, onTablet: { top: 60, right: 700, arrowXOffset: 0 } },
+    { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60, onTablet: { top: 60, right: undefined, left: 124, arrowXOffset: 0 } },
     { text: 'tooltip.liveauction.lotinfo', direction: 'right', top: 210, right: 40, onTablet: { top: 270 } },
     { text: 'tooltip.liveauction.bidinput', direction: 'down', top: -325, right: 4, arrowXOffset: 45 },
     { text: 'tooltip.liveauction.bidsubmit', direction: 'right', top: -185, right: 255, onTablet: { top: -165, right: 165 } },
