@@ -39,7 +39,7 @@ import { Router } from './server/router'
 import { sparse } from './server/sparse'
 import { webFile } from './server/webFiles'
 
-export interface SandboxOptions {
+interface SandboxOptions {
   port?: number
   brand?: BrandCode
   /** Folder of the browser build. */

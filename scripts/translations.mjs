@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const FOLDER = join(import.meta.dirname, '../src/i18n')
@@ -15,14 +15,12 @@ const writeJson = (path, table) => writeFileSync(join(FOLDER, path), `${JSON.str
 /** The tables of each language, each with the English one that it translates. */
 export const LANGUAGES = readJson('glossary/tables.json')
 
-export const tableNames = readdirSync(join(FOLDER, 'tables')).map(file => file.replace('.json', ''))
-
 export const readTable = name => readJson(`tables/${name}.json`)
 
 /** What was translated: a short sum of each English text, by table and key. */
-export const readSums = language => readJson(`glossary/from/${language}.json`)
+const readSums = language => readJson(`glossary/from/${language}.json`)
 
-export const sumOf = text => createHash('sha1').update(text).digest('base64url').slice(0, 6)
+const sumOf = text => createHash('sha1').update(text).digest('base64url').slice(0, 6)
 
 /** Texts of the services by category, with a note on what they are; some are of one site, or need words in one language alone. */
 const CATEGORIES = readJson('glossary/serviceNotes.json')

@@ -22,7 +22,7 @@ export interface Walk {
 }
 
 /** What a walk found wrong. */
-export interface Finding {
+interface Finding {
   picture: string
   words: string
 }

@@ -1,6 +1,6 @@
 import { constants, generateKeyPairSync, privateDecrypt, randomUUID } from 'node:crypto'
 
-export interface VaultCard {
+interface VaultCard {
   brand: string
   last4: string
   month: string

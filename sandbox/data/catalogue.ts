@@ -2,7 +2,7 @@ import texts from '../../src/i18n/tables/services-us-en.json'
 import type { Site } from './sites'
 
 /** What a vehicle looks like from afar; the pictures are drawn from it. */
-export type BodyKind =
+type BodyKind =
   | 'sedan' | 'coupe' | 'hatchback' | 'wagon' | 'suv' | 'pickup' | 'van' | 'motorcycle' | 'truck' | 'boat'
 
 export type CarBody = Exclude<BodyKind, 'motorcycle' | 'boat'>

@@ -1,7 +1,7 @@
 import type { Site } from './sites'
 
 /** Amounts from the first to the second may rise by the third. */
-export type IncrementBand = readonly [from: number, to: number, increment: number]
+type IncrementBand = readonly [from: number, to: number, increment: number]
 
 const AMERICAN: readonly IncrementBand[] = [
   [0, 5, 1], [5, 40, 5], [40, 100, 10], [100, 1000, 25], [1000, 5000, 50], [5000, 25000, 100],

@@ -8,7 +8,7 @@ import type { World } from './world'
 const cents = (amount: number) => Math.round(amount * 100)
 
 /** Price and fees. */
-export const vehicleTotal = (lot: Lot) => cents((lot.outcome?.price ?? 0) * 1.085 + 79)
+const vehicleTotal = (lot: Lot) => cents((lot.outcome?.price ?? 0) * 1.085 + 79)
 
 export interface Invoice {
   number: number
@@ -39,7 +39,7 @@ interface Charge {
   reversed?: boolean
 }
 
-export interface Payment {
+interface Payment {
   at: Date
   /** "WIRE TRANSFER" */
   method: string
@@ -55,7 +55,7 @@ export interface Deposit {
   refunds: { at: Date; amount: number }[]
 }
 
-export interface Funds {
+interface Funds {
   id: number
   at: Date
   original: number
@@ -71,7 +71,7 @@ interface Account {
   payments: Payment[]
 }
 
-export type PickupStage = 'TO_BE_SCHEDULED' | 'SCHEDULED' | 'CONFIRMED' | 'ARRIVED' | 'COMPLETED'
+type PickupStage = 'TO_BE_SCHEDULED' | 'SCHEDULED' | 'CONFIRMED' | 'ARRIVED' | 'COMPLETED'
 const STAGES: PickupStage[] = ['TO_BE_SCHEDULED', 'SCHEDULED', 'CONFIRMED', 'ARRIVED', 'COMPLETED']
 
 const VEHICLE_CHARGES: [text: string, total: number][] = [

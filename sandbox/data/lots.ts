@@ -16,7 +16,7 @@ export interface Sale {
   start: Date
 }
 
-export interface Damage {
+interface Damage {
   kind: DamageKind
   code: string
   name: string

@@ -10,9 +10,9 @@ import { SITES, siteOf, type Site } from './sites'
 import { YardQueue } from './yardQueue'
 import { yardsOf } from './yards'
 
-export const SAVED_SEARCH_LIMIT = 20
+const SAVED_SEARCH_LIMIT = 20
 
-export interface SavedSearch {
+interface SavedSearch {
   id: number
   site: string
   name: string
@@ -32,7 +32,7 @@ export interface MemberDocument {
 }
 
 /** What a member has changed; everything else follows from the sample data. */
-export interface MemberRecord {
+interface MemberRecord {
   watched: Set<number>
   searches: SavedSearch[]
   documents: MemberDocument[]
@@ -64,14 +64,14 @@ export interface DeliveryLocation {
   zip: [outward: string, inward: string]
 }
 
-export interface Delivery {
+interface Delivery {
   locationKey: number
   price: number
   towZone: number
 }
 
 /** How far a member's bank account has come on its way to electronic payment. */
-export interface BankAccountState {
+interface BankAccountState {
   step: 'setUp' | 'amounts' | 'checks' | 'active' | 'refused'
   wrongAmounts: number
   /** When the bank's own checks end by themselves. */

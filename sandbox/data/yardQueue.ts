@@ -2,7 +2,7 @@ import type { Member } from './members'
 import { yardsOf, type Yard } from './yards'
 
 /** A place where visitors are served; a yard has several. */
-export interface Gate {
+interface Gate {
   number: number
   name: string
   /** "S" for those whose state belongs to their name. */
@@ -11,7 +11,7 @@ export interface Gate {
   isClosed?: boolean
 }
 
-export type VisitStatus = 'Open' | 'Processing' | 'Completed' | 'Cancelled' | 'Closed'
+type VisitStatus = 'Open' | 'Processing' | 'Completed' | 'Cancelled' | 'Closed'
 
 export interface Visit {
   id: string

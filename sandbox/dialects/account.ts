@@ -55,7 +55,7 @@ export function moveHome(world: World, member: Member, { addressLine1, addressLi
 /** Who has never had a membership has none of his own. */
 export const buyerNumberOf = (member: Member) => (isGuest(member) && !member.downgraded ? 1 : member.number)
 
-export function rolesOf(member: Member) {
+function rolesOf(member: Member) {
   const guest = isGuest(member)
   return {
     buyerNumber: buyerNumberOf(member),

@@ -3,7 +3,7 @@ import { highestBidOf, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { World } from '../data/world'
 
-export type SaleWord = 'NOTONSALE' | 'MINIMUMBID' | 'ONAPPROVAL' | 'SOLDLOT' | 'PURESALE' | 'PAID'
+type SaleWord = 'NOTONSALE' | 'MINIMUMBID' | 'ONAPPROVAL' | 'SOLDLOT' | 'PURESALE' | 'PAID'
 export const SALE_NUMBERS: Record<SaleWord, number> = {
   NOTONSALE: 1, MINIMUMBID: 2, ONAPPROVAL: 3, SOLDLOT: 4, PURESALE: 5, PAID: 7,
 }

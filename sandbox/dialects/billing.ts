@@ -9,7 +9,7 @@ import { makePdf } from './pdf'
 export type MemberExchange = Exchange & { member: Member }
 
 /** Dates of invoices are American on every site. */
-export const american = (date: Date) =>
+const american = (date: Date) =>
   `${String(date.getUTCMonth() + 1).padStart(2, '0')}/${String(date.getUTCDate()).padStart(2, '0')}/${date.getUTCFullYear()}`
 /** The services write amounts in whole units of the currency. */
 export const amount = (cents: number) => Math.round(cents) / 100

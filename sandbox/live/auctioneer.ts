@@ -22,7 +22,7 @@ export type SaleEvent =
   | { kind: 'bonus'; seconds: number }
   | { kind: 'reveal' | 'release' }
 
-export const LOWEST_BID = 25
+const LOWEST_BID = 25
 const STARTS_AFTER = 50
 const BONUS_SECONDS = 12
 /** The ring is empty a little before its time, so that a bid of the last moment still arrives. */

@@ -3,7 +3,7 @@ import { Random } from '../data/random'
 import type { Point } from './camera'
 import type { CarShape } from './carShape'
 
-export interface Dent {
+interface Dent {
   at: Point
   /** Which way the metal gave in, in metres at the middle. */
   push: Point

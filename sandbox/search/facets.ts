@@ -2,9 +2,9 @@ import { VEHICLE_TYPES } from '../data/catalogue'
 import type { Site } from '../data/sites'
 
 /** Groups of the search filters (SRCH) and of the quick picks (VEHF). */
-export type FacetPage = 'SRCH' | 'VEHF'
+type FacetPage = 'SRCH' | 'VEHF'
 
-export interface FacetGroup {
+interface FacetGroup {
   page: FacetPage
   code: string
   name: string

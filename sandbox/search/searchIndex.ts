@@ -26,7 +26,7 @@ export interface SearchResult {
   yards: { physical_yard_number: number; count: number; latitude: number; longitude: number }[]
 }
 
-export const PAGE_SIZE = 20
+const PAGE_SIZE = 20
 /** "MAKE.tag (…)": the group and its tag say which counts the filter leaves alone. */
 const GROUP = /^([A-Z0-9_]+)\.([^\s(]*)\s*(?=\()/
 const SALE = /\b(auction_id|auction_host_id|auction_date_utc|sale_date_utc):/

@@ -65,7 +65,7 @@ for (const key of Object.keys(regionNames)) {
 }
 writeFileSync(`${folder}/flagPictures.ts`, `// Written by scripts/data/makePlaces.mjs.
 /** By the code of a country, or of a region and its country. */
-export const FLAG_PICTURES: Readonly<Record<string, number | undefined>> = {
+const FLAG_PICTURES: Readonly<Record<string, number | undefined>> = {
 ${Object.entries({ ...Object.fromEntries(drawn.map((key) => [key, key])), ...AMERICAN_TERRITORIES }).sort()
   .map(([key, file]) => `  ${key}: require('./flags/${file}.webp'),`).join('\n')}
 }

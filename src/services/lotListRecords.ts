@@ -12,7 +12,7 @@ export interface LotListResult<Row = LotListItem> {
   isIncomplete?: boolean
 }
 
-export interface MapMarker {
+interface MapMarker {
   physical_yard_number: number
   count: number
   latitude: number

@@ -87,7 +87,7 @@ export interface TaxId {
   extendedInfo?: { vatDetails?: VatDetails }
 }
 
-export interface VatDetails {
+interface VatDetails {
   vatName?: string
   vatAddressLine1?: string
   vatAddressLine2?: string

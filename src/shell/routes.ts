@@ -374,7 +374,7 @@ function buildEntry(key: RouteKey): RouteEntry {
   })
 }
 
-export const routes = { DRAWER: { left: { screen: screenIdOf(DRAWER.name) } } } as RouteTable
+const routes = { DRAWER: { left: { screen: screenIdOf(DRAWER.name) } } } as RouteTable
 
 /** Writes all titles anew, in the current language. A screen that holds an entry keeps the titles it had. */
 export function updateRoutes(): RouteTable {

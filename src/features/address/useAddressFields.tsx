@@ -14,7 +14,7 @@ type AddressField = FormField<AddressAnswers>
 type TextInput = Extract<AddressField, { write?: unknown }>['input']
 
 /** Fits between the rows of every form that holds an address. */
-export type AddressRow = AddressField | readonly AddressField[] | ReactElement | false
+type AddressRow = AddressField | readonly AddressField[] | ReactElement | false
 
 interface AddressOptions {
   /** Offers the addresses of a postcode, in countries that need no state. */

@@ -1,6 +1,6 @@
 export const DOCUMENT_CATEGORIES = { TAX: 'TAX', ID: 'ID', MISC: 'MISC', LIC: 'LIC' } as const
 
-export interface DocumentType {
+interface DocumentType {
   Id: number
   code: string
   categoryCode: keyof typeof DOCUMENT_CATEGORIES

@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { BUTTONS, type NavButton } from '../../shell/routes'
 
 /** The list from which the lot page was opened: the lots loaded so far, and how many there are. */
-export interface LotOrder {
+interface LotOrder {
   lotIds: readonly number[]
   count?: number
   /** Of the quick pick that has found them. */

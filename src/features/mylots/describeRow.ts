@@ -40,7 +40,7 @@ export type RowLink = { text: string; label?: string } & (
   | { opens: 'paidInvoice' }
 )
 
-export interface MemberRowFacts {
+interface MemberRowFacts {
   title: string
   /** Of the lot or of the invoice. */
   number?: string

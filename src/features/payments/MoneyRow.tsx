@@ -5,7 +5,7 @@ import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 
-export interface RowPlace {
+interface RowPlace {
   isFirst: boolean
   isLast: boolean
 }

@@ -5,7 +5,7 @@ import { searchInTime } from '../../platform/searchInTime'
 import { commonApi } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
-export interface NearbyPlace {
+interface NearbyPlace {
   latitude: number
   longitude: number
   /** Where this is, for somebody who expects the own position. */

@@ -38,7 +38,7 @@ interface PreliminaryBid {
   incrementBid?: number
 }
 
-export interface Purchase {
+interface Purchase {
   lotNumber: number
   /** The price at which the lot is offered. */
   maxBid: number
@@ -47,7 +47,7 @@ export interface Purchase {
   lotCountry?: string
 }
 
-export interface Offer {
+interface Offer {
   lotNumber: number
   memberId: number
   /** The lot came in through the sellers' own application. */

@@ -8,7 +8,7 @@ const NO_LOTS: readonly number[] = []
  * The lots that the member watches, as observers see them. It follows the `watchlist` branch of the app state by
  * itself: change it by dispatching an action.
  */
-export class WatchlistStore {
+class WatchlistStore {
   private watchlistLots = NO_LOTS
   private isLoading = false
 

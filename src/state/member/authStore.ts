@@ -7,7 +7,7 @@ const NOBODY: Member = Object.freeze({})
  * The signed-in member as observers see it. It follows the `auth` branch of the app state by itself,
  * so there is nothing to set here: change the member by dispatching an action.
  */
-export class AuthStore {
+class AuthStore {
   private user = NOBODY
 
   constructor() {

@@ -20,7 +20,7 @@ export interface Toast {
 const ORDER: ToastKind[] = ['general', 'warning', 'success', 'error']
 
 /** Messages that wait for the toast host, at most one of each kind. */
-export class SnackbarStore {
+class SnackbarStore {
   private pending: Partial<Record<ToastKind, Toast>> = {}
 
   constructor() {

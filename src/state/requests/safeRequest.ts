@@ -23,7 +23,7 @@ export type Outcome<Data = any> =
  * Whether to send, as the services know it now. False: nothing is left to do, or not this, and what was noted of it is
  * forgotten. "notNow": the member would rather not, or goes on elsewhere, and what was sent before stays in doubt.
  */
-export type Look = (earlier?: SentNote) => Promise<boolean | 'notNow'>
+type Look = (earlier?: SentNote) => Promise<boolean | 'notNow'>
 
 interface SafeRequest<Data> {
   /** What is asked for, for example "bid"; notes on the device are found by it. */

@@ -5,7 +5,7 @@ import type { TextRule } from '../validation/textFault'
 import type { ValidationResponse } from '../validation/validationResponse'
 
 /** A mistake in words, or the answer of a validator; nothing, or one that is valid, when all is well. */
-export type Verdict = ValidationResponse | string | false | undefined
+type Verdict = ValidationResponse | string | false | undefined
 
 interface AnyField<Answers, Name extends keyof Answers> {
   name: Name

@@ -17,7 +17,7 @@ interface BidNoteFacts {
   isMember: boolean
 }
 
-export interface BidNote {
+interface BidNote {
   /** What every amount is in, and what is added to it. */
   currency: string
   /** What matters most just now. */

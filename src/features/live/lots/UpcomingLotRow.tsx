@@ -19,7 +19,7 @@ import { getTestProperty } from '../../../ui/uiUtils'
 
 const { colors, tones, spacing } = theme
 
-export interface UpcomingLotRowProps {
+interface UpcomingLotRowProps {
   lot: LiveLotRecord
   /** 0 is the lot on the block. */
   position: number

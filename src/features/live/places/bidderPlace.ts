@@ -3,7 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import countryNames from './countryNames.json'
 import regionNames from './regionNames.json'
 
-export const COUNTRY_NAMES: Readonly<Record<string, string | undefined>> = countryNames
+const COUNTRY_NAMES: Readonly<Record<string, string | undefined>> = countryNames
 /** By the code of the region and that of its country. */
 const REGION_NAMES: Readonly<Record<string, string | undefined>> = regionNames
 

@@ -29,7 +29,7 @@ const OF_KIND: Record<BidResult['kind'], News> = {
 }
 
 /** A bid that was taken may have been beaten in the same moment. */
-export function newsOfBid({ kind, isBid }: BidResult, lot: LotRecord): News {
+function newsOfBid({ kind, isBid }: BidResult, lot: LotRecord): News {
   if (kind !== 'done' || !isBid) return OF_KIND[kind]
   const bidStatus = toldBidStatus(lot)
   if (bidStatus === 'OUTBID') return { tone: 'danger', icon: 'alert-circle', headline: 'global.lot.outbidMessage' }

@@ -19,7 +19,7 @@ const explainMembership = () =>
   ])
 
 /** Shows lots like one that is lost. */
-export function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
+function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
   const { lotMakeCode, lotModelDesc, lotYear } = lot
   const selection = { makeCodeSelected: lotMakeCode, modelCodeSelected: lotModelDesc, forYear: lotYear }
   appStateStore.dispatch(searchActions.constructAndSetSearchQuery(selection))

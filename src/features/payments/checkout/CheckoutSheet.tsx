@@ -24,7 +24,7 @@ import { WireForm } from './WireForm'
 
 const { translate } = i18n
 
-export interface CheckoutSheetProps {
+interface CheckoutSheetProps {
   store: CheckoutStore
   onClose: () => void
   /** From the first step back to what is bought. */

@@ -21,7 +21,7 @@ export interface Invoice {
   pickup?: Pickup
 }
 
-export type PickupStage = 'TO_BE_SCHEDULED' | 'SCHEDULED' | 'CONFIRMED' | 'ARRIVED' | 'COMPLETED'
+type PickupStage = 'TO_BE_SCHEDULED' | 'SCHEDULED' | 'CONFIRMED' | 'ARRIVED' | 'COMPLETED'
 
 /** The vehicle is paid and can be fetched. */
 export interface Pickup {

@@ -19,7 +19,7 @@ import { useOpenLot } from '../useOpenLot'
 import { useOwnOffers } from '../useOwnOffers'
 import { loadLotPage, searchInYard } from './yardSearch'
 
-export interface FoundYard {
+interface FoundYard {
   number: number
   name: string
   /** Lots that the search has found there. */

@@ -36,7 +36,7 @@ async function withFreshBids(rows: readonly LotListItem[]) {
   }
 }
 
-export interface LotPage {
+interface LotPage {
   lots: readonly LotListItem[]
   /** Lots on all pages. */
   total: number
