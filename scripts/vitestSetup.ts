@@ -46,3 +46,8 @@ export const testSettings: BuildSettingValues = {
 }
 
 installBuildSettings(testSettings, () => false)
+
+// These hosts are nobody's. A real network takes its time to say so: the failure would be logged behind the end of the test.
+const { fetch } = globalThis
+globalThis.fetch = (address, options) =>
+  String(address instanceof Request ? address.url : address).includes('.example.test') ? Promise.reject(new TypeError('There is no such host')) : fetch(address, options)
