@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { BrowserContext, Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
 import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, reachByKeys, requestsTo, signIn, typeCard } from './steps'
 import { expect, test } from './test'
@@ -10,6 +10,14 @@ async function openMoney(page: Page, user: string) {
   await page.goto('/')
   await signIn(page, user)
   await button(page, 'Payments').click()
+}
+
+/** The same member's payments in another tab. */
+async function openMoneyInTab(context: BrowserContext): Promise<Page> {
+  const tab = await context.newPage()
+  await tab.goto('/')
+  await button(tab, 'Payments').click()
+  return tab
 }
 
 async function openPayments(page: Page, user: string) {
@@ -229,9 +237,7 @@ test('a payment that nobody has confirmed waits in sight after a new start', asy
 
 test('who pays an invoice anew of which a payment is still open takes that payment up, in another tab too', async ({ page, request, context }) => {
   await openPayments(page, 'owing')
-  const other = await context.newPage()
-  await other.goto('/')
-  await button(other, 'Payments').click()
+  const other = await openMoneyInTab(context)
   await invoices(other).first().click()
   await reviewWithSavedCard(other)
 
@@ -255,9 +261,7 @@ test('who pays an invoice anew of which a payment is still open takes that payme
 
 test('who is refused, because another tab has used the funds, is offered what is left and pays with that', async ({ page, context }) => {
   await openPayments(page, 'owing')
-  const other = await context.newPage()
-  await other.goto('/')
-  await button(other, 'Payments').click()
+  const other = await openMoneyInTab(context)
   for (const [index, tab] of [page, other].entries()) {
     await invoices(tab).nth(index).click()
     await inSight(tab, 'payChosen').click()
@@ -304,9 +308,7 @@ test('a deposit stays while something is owed, and says so; more of it can be ch
 
 test('a deposit that another tab has paid meanwhile is not paid again', async ({ page, context, request }) => {
   await openMoney(page, 'owing')
-  const other = await context.newPage()
-  await other.goto('/')
-  await button(other, 'Payments').click()
+  const other = await openMoneyInTab(context)
   for (const tab of [page, other]) {
     await tab.getByRole('tab', { name: 'Deposits' }).click()
     await inSight(tab, 'addDeposit').click()
@@ -461,9 +463,7 @@ test('a refund that a broken connection has sent twice is told as what has reall
 
 test('who has asked for a refund in another tab, or before without an answer, gets it once', async ({ page, context, request }) => {
   await openMoney(page, 'deposit')
-  const other = await context.newPage()
-  await other.goto('/')
-  await button(other, 'Payments').click()
+  const other = await openMoneyInTab(context)
   for (const tab of [page, other]) {
     await tab.getByRole('tab', { name: 'Deposits' }).click()
     await inSight(tab, 'askForRefund').click()
@@ -487,9 +487,7 @@ test('who has asked for a refund in another tab, or before without an answer, ge
 
 test('two tabs that ask for a refund while the balance is slow get it once', async ({ page, context, request }) => {
   await openMoney(page, 'deposit')
-  const other = await context.newPage()
-  await other.goto('/')
-  await button(other, 'Payments').click()
+  const other = await openMoneyInTab(context)
   for (const tab of [page, other]) {
     await tab.getByRole('tab', { name: 'Deposits' }).click()
     await inSight(tab, 'askForRefund').click()

@@ -145,7 +145,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
             {note.news}
             {noteAmount !== '' && (
               // Within the words it stands behind them in every direction of reading.
-              <Text variant="noteStrong" figures style={isTight ? styles.small : dockStyles.saidText}>
+              <Text variant="noteStrong" tone={note.tone} figures style={isTight ? styles.small : dockStyles.saidText}>
                 {` ${noteAmount}`}
               </Text>
             )}

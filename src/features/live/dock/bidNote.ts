@@ -44,8 +44,7 @@ function describeNotice(notice: SaleNotice, money: (amount: number) => string): 
   const text = translate(key)
   if (notice.kind === 'failed') return { news: text, tone }
   const amount = money(notice.amount)
-  // A sum of its own would stand before its name where one reads from the right.
-  return { news: text.includes('{0}') ? text.replace('{0}', () => amount) : `${text.trim()} ${amount}`, tone }
+  return text.includes('{0}') ? { news: text.replace('{0}', () => amount), tone } : { news: text.trim(), amount, tone }
 }
 
 function added({ site, lot, isMember }: BidNoteFacts): string {
